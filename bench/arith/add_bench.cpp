@@ -1,0 +1,11 @@
+#include "bench/kit/bench.h"
+
+BENCHMARK(add) {
+    Picture<uint8_t> a8(roi), b8(roi), d8(roi);
+    measure("add 8u", [&] { ovkiAdd_8u_C1RSfs(a8, a8.step, b8, b8.step, d8, d8.step, roi, 0); });
+    measure("add 8u, scale factor 1", [&] { ovkiAdd_8u_C1RSfs(a8, a8.step, b8, b8.step, d8, d8.step, roi, 1); });
+    Picture<int16_t> a16(roi), b16(roi), d16(roi);
+    measure("subtract 16s", [&] { ovkiSub_16s_C1RSfs(a16, a16.step, b16, b16.step, d16, d16.step, roi, 0); });
+    Picture<float> a32(roi), b32(roi), d32(roi);
+    measure("add 32f", [&] { ovkiAdd_32f_C1R(a32, a32.step, b32, b32.step, d32, d32.step, roi); });
+}

@@ -1,0 +1,15 @@
+// Writes a sheet of what the library can do.
+#include <cstdio>
+
+#include "sheet.h"
+
+int main(int count, char** argument) {
+    const char* path = count > 1 ? argument[1] : "sheet.png";
+    Sheet sheet;
+    showArithmetic(sheet);
+    if (!sheet.write(path)) {
+        std::perror(path);
+        return 1;
+    }
+    std::printf("%s written\n", path);
+}

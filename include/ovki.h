@@ -1,0 +1,18 @@
+/* Image processing on regions in the caller's memory. Every function does one thing to an image, checks its arguments before
+   it writes, and returns an OvkResult.
+
+   A name tells what a function takes: ovkiAdd_8u_C3RSfs adds (Add) unsigned bytes (8u) of three interleaved channels (C3) in a
+   region (R), with an integer result that is scaled (Sfs).
+
+   element types  8u 8s 16u 16s 32u 32s 32f 64f, complex 16sc 32sc 32fc; 16u8u: from 16u to 8u
+   layouts        C1 to C4 interleaved channels; AC4 four channels of which the fourth, alpha, is left as it is; P3, P4 planes
+   endings        R region, I in place, M under a mask, Sfs result times 2^-scaleFactor; C after the operation: with a constant */
+#ifndef OVKI_H
+#define OVKI_H
+
+#include "ovki/types.h"
+#include "ovki/memory.h"
+#include "ovki/copy.h"
+#include "ovki/add.h"
+
+#endif

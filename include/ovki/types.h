@@ -1,0 +1,94 @@
+/* What all functions share: results, sizes, elements and the words that select a mode. */
+#ifndef OVKI_TYPES_H
+#define OVKI_TYPES_H
+
+#include <stdint.h>
+
+/* The result of every operation: 0 for success, a negative error, or a positive warning after which the work is done. */
+typedef int32_t OvkResult;
+enum {
+    ovkOk = 0,
+
+    ovkErrBadArgument = -5,          /* an argument outside its domain with no more specific code */
+    ovkErrSize = -6,                 /* a width or height below 1, or a size below the operation's minimum */
+    ovkErrBoundsOrder = -7,          /* lower bound above upper bound */
+    ovkErrNullPointer = -8,          /* a required pointer is null */
+    ovkErrNoMemory = -9,             /* an internal allocation failed */
+    ovkErrZeroConstDivisor = -10,    /* division by a constant equal to zero */
+    ovkErrOutOfRange = -11,          /* a numeric argument outside its accepted range */
+    ovkErrDataType = -12,            /* a data-type code not accepted */
+    ovkErrScaleRange = -13,          /* an empty scale range (maximum not above minimum) */
+    ovkErrStep = -14,                /* a step below 1, or shorter than the row it must hold */
+    ovkErrFftOrder = -15,            /* a transform order out of range */
+    ovkErrFftScaleFlag = -16,        /* a normalisation flag other than 1, 2, 4 or 8 */
+    ovkErrObjectMismatch = -17,      /* a plan or state object that does not fit the operation */
+    ovkErrThresholdOrder = -18,      /* upper threshold below lower threshold */
+    ovkErrZeroMoment = -20,          /* the zero-order moment is zero where a normalised or central moment is asked */
+    ovkErrMirrorAxis = -21,          /* a mirror axis other than 0, 1 or 2 */
+    ovkErrInterpolation = -22,       /* an interpolation value or flag combination not accepted */
+    ovkErrResizeFactor = -23,        /* a resize factor not above 0, or super-sampling asked to enlarge */
+    ovkErrTapCount = -26,            /* a filter tap count below 1 */
+    ovkErrFirPhase = -28,            /* a multi-rate filter phase outside its factor */
+    ovkErrFirFactor = -29,           /* a multi-rate up or down factor below 1 */
+    ovkErrMaskSize = -33,            /* a mask or kernel size not accepted */
+    ovkErrAnchor = -34,              /* an anchor outside the mask */
+    ovkErrNegativeEps = -36,         /* a negative tolerance */
+    ovkErrStepTooShort = -37,        /* a step shorter than the row (plus margin) it must hold */
+    ovkErrChannelRange = -47,        /* a channel count or index outside what the object supports */
+    ovkErrComposeOp = -50,           /* an alpha-composition operator not accepted */
+    ovkErrZeroDivisor = -51,         /* an integer kernel divisor equal to zero */
+    ovkErrChannelCount = -53,        /* a number of channels not supported */
+    ovkErrDegenerateTransform = -56, /* degenerate transform coefficients, or a failed quadrangle check */
+    ovkErrSrcRoiTooSmall = -57,      /* a usable source region narrower or lower than 2 pixels */
+    ovkErrBadQuad = -58,             /* a degenerate or non-convex quadrangle */
+    ovkErrEmptyMask = -59,           /* a structuring mask without any set element */
+    ovkErrChannelOrder = -60,        /* a channel-order entry out of range */
+    ovkErrLutLevels = -106,          /* fewer than 2 lookup-table levels */
+    ovkErrHistogramLevels = -107,    /* fewer than 2 histogram levels */
+    ovkErrStepAlignment = -108,      /* a step that is not a multiple of the element size */
+    ovkErrNoiseRange = -125,         /* a noise level outside [0, 1) */
+    ovkErrEmptyDstRegion = -201,     /* a scaled destination region that rounds to nothing */
+    ovkErrConstantImage = -210,      /* a denominator below the float epsilon (the result is set to NaN) */
+    ovkErrWeight = -211,             /* a centre weight not above 0 */
+    ovkErrDecimateFraction = -212,   /* a decimation fraction code other than 0 to 4 */
+    ovkErrRoundMode = -213,          /* a rounding mode other than 0, 1 or 2 */
+    ovkErrBorderType = -225,         /* a border word not accepted */
+    ovkErrOddOffset = -227,          /* an odd destination offset in a 4:2:x resize */
+    ovkErrMethodWord = -228,         /* a method word with a field outside its accepted values */
+    ovkErrNotSupported = -9999,      /* a mode the operation does not support */
+
+    ovkWarnNothingToDo = 1,       /* a zero width or height, or an empty resulting rectangle */
+    ovkWarnZeroDivisor = 6,       /* a zero divisor was met; those results got the defined substitute */
+    ovkWarnLogOfZero = 7,         /* a logarithm of zero was met */
+    ovkWarnLogOfNegative = 8,     /* a logarithm of a negative value was met */
+    ovkWarnQuadNotAffine = 28,    /* the quadrangle is not a parallelogram; the map of its first three vertices is used */
+    ovkWarnSrcRoiOutside = 29,    /* the source region does not meet the source image; nothing done */
+    ovkWarnQuadOutsideDst = 30,   /* the mapped quadrangle does not meet the destination region; nothing done */
+    ovkWarnOddSizeTrimmed = 35,   /* an odd width or height in a 4:2:x resize; the even part was processed */
+    ovkWarnEvenWeightLowered = 39, /* an even centre weight was lowered by one */
+    ovkWarnAntialiasIgnored = 46, /* antialiasing asked with nearest or super-sampling; ignored */
+    ovkWarnSizeAdjusted = 48      /* a destination size beyond the plan's, or an odd 4:2:x size: the part that fits was processed */
+};
+
+/* A region is given by the address of its first pixel, its step (the distance in bytes from the start of a row to the start
+   of the next) and its size in pixels. */
+typedef struct { int32_t width, height; } OvkSize2D;
+typedef struct { int32_t x, y; } OvkPoint2D;
+typedef struct { int32_t x, y, width, height; } OvkRect2D;
+
+/* Complex elements: the real part first. */
+typedef struct { int16_t re, im; } Ovk16sc;
+typedef struct { uint16_t re, im; } Ovk16uc;
+typedef struct { int32_t re, im; } Ovk32sc;
+typedef struct { float re, im; } Ovk32fc;
+typedef struct { double re, im; } Ovk64fc;
+
+/* How a result that lies between two integers is rounded. */
+typedef int32_t OvkRounding;
+enum { ovkRoundTowardZero = 0, ovkRoundNearestEven = 1, ovkRoundHalfAway = 2 };
+
+/* What matters more to the caller where an operation can be fast or exact. */
+typedef int32_t OvkPrecisionHint;
+enum { ovkPreferDefault = 0, ovkPreferSpeed = 1, ovkPreferAccuracy = 2 };
+
+#endif

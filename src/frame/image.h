@@ -1,0 +1,50 @@
+// Images as the functions see them: regions in the caller's memory, and the layouts of their channels.
+#pragma once
+
+#include <ovki/types.h>
+
+#include <climits>
+#include <cstddef>
+#include <cstdint>
+
+namespace ovk {
+
+// Channel layouts: how many elements a pixel has, and whether the last one is an alpha that the operation leaves alone.
+struct C1 {
+    static constexpr int channels = 1;
+    static constexpr bool keepsAlpha = false;
+};
+struct C3 {
+    static constexpr int channels = 3;
+    static constexpr bool keepsAlpha = false;
+};
+struct C4 {
+    static constexpr int channels = 4;
+    static constexpr bool keepsAlpha = false;
+};
+struct AC4 {
+    static constexpr int channels = 4;
+    static constexpr bool keepsAlpha = true;
+};
+
+template <class T> inline T* offsetBytes(T* p, std::ptrdiff_t bytes) {
+    return reinterpret_cast<T*>(reinterpret_cast<uintptr_t>(p) + bytes);
+}
+
+// A region: its first pixel and the distance in bytes between rows, which may be negative.
+template <class T> struct Image {
+    T* data;
+    int step;
+    T* line(int y) const { return offsetBytes(data, std::ptrdiff_t{y} * step); }
+};
+
+// The same region as one channel of a wider row, for what treats all channels alike. A row that no step could describe
+// is empty.
+template <class Layout> inline OvkSize2D asOneChannel(OvkSize2D roi) {
+    return {roi.width <= INT_MAX / Layout::channels ? roi.width * Layout::channels : 0, roi.height};
+}
+
+inline bool isEmpty(OvkSize2D size) { return size.width < 1 || size.height < 1; }
+template <class... P> inline bool anyNull(const P*... p) { return ((p == nullptr) || ...); }
+
+}  // namespace ovk

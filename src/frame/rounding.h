@@ -1,0 +1,37 @@
+// The processor's rounding mode, which every conversion from float to integer follows.
+#pragma once
+
+#include <ovki/types.h>
+
+#include <cstdint>
+
+namespace ovk {
+
+// Sets the rounding mode of the calling thread until the end of a scope, and puts back the mode that the caller had.
+class RoundingMode {
+public:
+    enum Field : uint32_t { nearestEven = 0x0000, down = 0x2000, up = 0x4000, towardZero = 0x6000 };
+
+    explicit RoundingMode(Field wanted) : saved(control()), changed((saved & towardZero) != wanted) {
+        if (changed) setControl((saved & ~towardZero) | wanted);
+    }
+    ~RoundingMode() {
+        if (changed) setControl(saved);
+    }
+    RoundingMode(const RoundingMode&) = delete;
+    RoundingMode& operator=(const RoundingMode&) = delete;
+
+private:
+    // Volatile and with memory clobbered, so that no conversion moves across a change of mode.
+    static uint32_t control() {
+        uint32_t value;
+        asm volatile("stmxcsr %0" : "=m"(value) : : "memory");
+        return value;
+    }
+    static void setControl(uint32_t value) { asm volatile("ldmxcsr %0" : : "m"(value) : "memory"); }
+
+    const uint32_t saved;
+    const bool changed;
+};
+
+}  // namespace ovk

@@ -1,0 +1,143 @@
+// The loop of every per-pixel operation: images and constants are operands, an operation is a function of vectors.
+//
+//     mapImage<C3>(dst, roi, [](auto a, auto b) { return addSat(a, b); }, src1, PerChannel<uint8_t, 3>(value));
+//
+// The operation is called with a vector from every operand. Where the elements differ in size, it is called with blocks
+// of as many elements as one vector of the smallest type holds, and returns such a block for the destination
+// (simd/block.h).
+#pragma once
+
+#include <algorithm>
+#include <climits>
+#include <iterator>
+
+#include "../simd/block.h"
+#include "image.h"
+#include "stream.h"
+
+namespace ovk {
+
+// A row in memory as an operand. Every operand has these members: n elements from element i on; the same at a distance
+// of k blocks from a multiple of three blocks; fewer than n elements of a row's start, filled up with its first
+// element, so that an operation never meets a value that is not in the image; and the operand from element i on.
+template <class T> struct Row {
+    using Element = T;
+    const T* p;
+    template <int n> Block<T, n> at(int i) const { return loadBlock<T, n>(p + i); }
+    template <int n, int k> Block<T, n> group(int i) const { return loadBlock<T, n>(p + i); }
+    template <int n> Block<T, n> head(int count) const {
+        T buffer[n];
+        std::fill_n(buffer, n, p[0]);
+        std::memcpy(buffer, p, count * sizeof(T));
+        return loadBlock<T, n>(buffer);
+    }
+    Row from(int i) const { return {p + i}; }
+};
+
+// One constant per channel as an operand: it repeats with every pixel, and is the same in every row.
+template <class T, int channels> class PerChannel {
+    static_assert(channels == 1 || channels == 3 || channels == 4);
+
+public:
+    using Element = T;
+    explicit PerChannel(const T* value) {
+        for (int i = 0; i < (int)std::size(pattern); ++i) pattern[i] = value[i % channels];
+    }
+    explicit PerChannel(T value) : PerChannel(&value) { static_assert(channels == 1); }
+    template <int n> Block<T, n> at(int i) const { return loadBlock<T, n>(pattern + i % channels); }
+    template <int n, int k> Block<T, n> group(int) const { return loadBlock<T, n>(pattern + k * n % channels); }
+    template <int n> Block<T, n> head(int) const { return at<n>(0); }
+    PerChannel from(int i) const { return i % channels == 0 ? *this : PerChannel(pattern + i % channels); }
+
+private:
+    T pattern[16 + channels - 1];
+};
+
+// An operand's row y, and whether its rows touch one another in a region whose rows have len elements.
+template <class T> inline Row<std::remove_const_t<T>> rowOf(const Image<T>& image, int y) { return {image.line(y)}; }
+template <class T, int n> inline const PerChannel<T, n>& rowOf(const PerChannel<T, n>& value, int) { return value; }
+template <class T> inline bool isDense(const Image<T>& image, std::ptrdiff_t len) {
+    return image.step == len * (int)sizeof(T);
+}
+template <class T, int n> inline bool isDense(const PerChannel<T, n>&, std::ptrdiff_t) { return true; }
+
+// dst[i] = op(source[i]...) for one row. The last block overlaps the one before it, so that op needs no scalar twin; it
+// is computed first and stored last, which keeps a destination that is also a source exact. Three blocks a step let the
+// pattern of three-channel constants stay in registers; the arguments are copies, so that no store can be taken to
+// change them.
+template <class T, class Op, class... Sources>
+[[gnu::noinline]] void mapRow(T* dst, int len, Op op, Sources... source) {
+    constexpr int n = std::max({lanes<T>, lanes<typename Sources::Element>...});
+    if (len < n) {
+        T buffer[n];
+        storeBlock<T, n>(buffer, op(source.template head<n>(len)...));
+        std::memcpy(dst, buffer, len * sizeof(T));
+        return;
+    }
+    const Block<T, n> last = op(source.template at<n>(len - n)...);
+    int i = 0;
+    for (; i < len - 3 * n; i += 3 * n) {
+        const Block<T, n> a = op(source.template group<n, 0>(i)...);
+        const Block<T, n> b = op(source.template group<n, 1>(i + n)...);
+        const Block<T, n> c = op(source.template group<n, 2>(i + 2 * n)...);
+        storeBlock<T, n>(dst + i, a), storeBlock<T, n>(dst + i + n, b), storeBlock<T, n>(dst + i + 2 * n, c);
+    }
+    for (; i < len - n; i += n) storeBlock<T, n>(dst + i, op(source.template at<n>(i)...));
+    storeBlock<T, n>(dst + len - n, last);
+}
+
+// The same for a destination that outgrows the cache: computed piece by piece in the cache, and moved out from there.
+template <class T, class Op, class... Sources>
+inline void mapRowPastCache(T* dst, int len, const Op& op, const Sources&... source) {
+    constexpr int size = 12 * 256;  // whole pixels of every layout
+    T piece[size];
+    for (int i = 0; i < len; i += size) {
+        const int n = std::min(size, len - i);
+        mapRow(piece, n, op, source.from(i)...);
+        copyPastCache(dst + i, piece, n * sizeof(T));
+    }
+}
+
+// Ones in the bits of the three colour channels of every pixel, zeros in those of its alpha.
+template <class T> inline __m128i colourBits() {
+    if constexpr (sizeof(T) == 1) return _mm_set1_epi32(0x00FFFFFF);
+    if constexpr (sizeof(T) == 2) return _mm_set1_epi64x(0x0000FFFFFFFFFFFF);
+    if constexpr (sizeof(T) == 4) return _mm_set_epi32(0, -1, -1, -1);
+}
+
+// The operation that gives colours by op and alpha from its first argument, the destination's old elements.
+template <class T, class Op> auto keepingAlpha(const Op& op) {
+    return [=](const auto& old, const auto&... x) {
+        const __m128i colour = colourBits<T>();
+        auto out = op(x...);
+        for (int i = 0; i < (int)(sizeof out / 16); ++i) {
+            const __m128i kept = _mm_andnot_si128(colour, bits(part(old, i)));
+            part(out, i) = (Vec<T>)_mm_or_si128(_mm_and_si128(bits(part(out, i)), colour), kept);
+        }
+        return out;
+    };
+}
+
+// The same for every row of a region; rows that touch each other run as one. Layout says how many elements a pixel has
+// and whether the destination keeps its alpha.
+template <class Layout, class T, class Op, class... Sources>
+void mapImage(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... source) {
+    std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
+    if (isDense(dst, len) && (isDense(source, len) && ...) && len * roi.height <= INT_MAX)
+        len *= roi.height, roi.height = 1;
+    const bool pastCache = outgrowsCache(len * roi.height * (std::ptrdiff_t)sizeof(T));
+    const auto run = [&](int y, const auto& rowOp, const auto&... row) {
+        if (pastCache) mapRowPastCache(dst.line(y), len, rowOp, row...);
+        else mapRow(dst.line(y), len, rowOp, row...);
+    };
+    for (int y = 0; y < roi.height; ++y) {
+        if constexpr (Layout::keepsAlpha) {
+            run(y, keepingAlpha<T>(op), rowOf(dst, y), rowOf(source, y)...);
+        } else {
+            run(y, op, rowOf(source, y)...);
+        }
+    }
+    if (pastCache) fencePastCache();
+}
+
+}  // namespace ovk

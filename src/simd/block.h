@@ -1,0 +1,71 @@
+// Elements of different sizes side by side: a block holds n elements of T, in as many vectors as they fill. A
+// conversion takes a block of n elements to a block of n elements of another type.
+#pragma once
+
+#include <utility>
+
+#include "vec.h"
+
+namespace ovk {
+
+template <class T, int n> struct Parts { Vec<T> part[n / lanes<T>]; };
+
+// Where the elements fill a single vector, the block is that vector.
+template <class T, int n> using Block = std::conditional_t<n == lanes<T>, Vec<T>, Parts<T, n>>;
+
+template <class T, int n> inline Vec<T>& part(Parts<T, n>& block, int i) { return block.part[i]; }
+template <class T, int n> inline const Vec<T>& part(const Parts<T, n>& block, int i) { return block.part[i]; }
+template <class V> inline V& part(V& vector, int) { return vector; }
+
+template <class T, int n> inline Block<T, n> loadBlock(const T* p) {
+    Block<T, n> block;
+    for (int i = 0; i < n / lanes<T>; ++i) part(block, i) = load(p + i * lanes<T>);
+    return block;
+}
+template <class T, int n> inline void storeBlock(T* p, const Block<T, n>& block) {
+    for (int i = 0; i < n / lanes<T>; ++i) store(p + i * lanes<T>, part(block, i));
+}
+
+// The next wider type, in which a sum, difference or small shift of two elements is exact.
+template <class T> struct WideOf;
+template <> struct WideOf<uint8_t> { using type = int16_t; };
+template <> struct WideOf<int8_t> { using type = int16_t; };
+template <> struct WideOf<uint16_t> { using type = int32_t; };
+template <> struct WideOf<int16_t> { using type = int32_t; };
+template <> struct WideOf<float> { using type = double; };
+template <class T> using Wide = typename WideOf<T>::type;
+template <class T> struct Widened { Vec<Wide<T>> lo, hi; };
+
+inline Widened<uint8_t> widen(Vec<uint8_t> v) {
+    const __m128i zero = _mm_setzero_si128();
+    return {(Vec<int16_t>)_mm_unpacklo_epi8(bits(v), zero), (Vec<int16_t>)_mm_unpackhi_epi8(bits(v), zero)};
+}
+inline Widened<int8_t> widen(Vec<int8_t> v) {
+    const __m128i x = bits(v);
+    return {(Vec<int16_t>)_mm_srai_epi16(_mm_unpacklo_epi8(x, x), 8),
+            (Vec<int16_t>)_mm_srai_epi16(_mm_unpackhi_epi8(x, x), 8)};
+}
+inline Widened<uint16_t> widen(Vec<uint16_t> v) {
+    const __m128i zero = _mm_setzero_si128();
+    return {(Vec<int32_t>)_mm_unpacklo_epi16(bits(v), zero), (Vec<int32_t>)_mm_unpackhi_epi16(bits(v), zero)};
+}
+inline Widened<int16_t> widen(Vec<int16_t> v) {
+    const __m128i x = bits(v);
+    return {(Vec<int32_t>)_mm_srai_epi32(_mm_unpacklo_epi16(x, x), 16),
+            (Vec<int32_t>)_mm_srai_epi32(_mm_unpackhi_epi16(x, x), 16)};
+}
+inline Widened<float> widen(Vec<float> v) {
+    return {(Vec<double>)_mm_cvtps_pd((__m128)v), (Vec<double>)_mm_cvtps_pd(_mm_movehl_ps((__m128)v, (__m128)v))};
+}
+
+// Back to the narrow type, held within its range.
+inline Vec<uint8_t> narrowSat(Widened<uint8_t> w) { return (Vec<uint8_t>)_mm_packus_epi16(bits(w.lo), bits(w.hi)); }
+inline Vec<int8_t> narrowSat(Widened<int8_t> w) { return (Vec<int8_t>)_mm_packs_epi16(bits(w.lo), bits(w.hi)); }
+inline Vec<int16_t> narrowSat(Widened<int16_t> w) { return (Vec<int16_t>)_mm_packs_epi32(bits(w.lo), bits(w.hi)); }
+// For elements above -2^31 + 32767: 65535 at most, 0 at least, by way of the signed range.
+inline Vec<uint16_t> narrowSat(Widened<uint16_t> w) {
+    const Vec<int32_t> half = all<int32_t>(32768);
+    return (Vec<uint16_t>)_mm_packs_epi32(bits(w.lo - half), bits(w.hi - half)) ^ all<uint16_t>(0x8000);
+}
+
+}  // namespace ovk

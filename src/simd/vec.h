@@ -1,0 +1,80 @@
+// Vectors of 16 bytes. The compiler's vector types give + - * / & | ^ ~ < == ?: and shifts by a constant for every
+// element type; this file adds what has an instruction but no operator, under one name for every element type.
+#pragma once
+
+#include <tmmintrin.h>
+
+#include <cstddef>
+#include <cstdint>
+#include <cstring>
+#include <type_traits>
+
+namespace ovk {
+
+template <class T> struct VecOf { typedef T type __attribute__((vector_size(16))); };
+template <class T> using Vec = typename VecOf<T>::type;
+template <class T> inline constexpr int lanes = 16 / sizeof(T);
+
+template <class T> inline Vec<T> load(const T* p) {
+    Vec<T> v;
+    std::memcpy(&v, p, sizeof v);
+    return v;
+}
+template <class T> inline void store(T* p, Vec<T> v) { std::memcpy(p, &v, sizeof v); }
+template <class T> inline Vec<T> all(T x) { return Vec<T>{} + x; }
+
+// The 128 bits of a vector, as the instructions take them.
+template <class V> inline __m128i bits(V v) { return (__m128i)v; }
+
+// a + b and a - b, held within the element's range; floats are not held.
+inline Vec<uint8_t> addSat(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_adds_epu8(bits(a), bits(b)); }
+inline Vec<int8_t> addSat(Vec<int8_t> a, Vec<int8_t> b) { return (Vec<int8_t>)_mm_adds_epi8(bits(a), bits(b)); }
+inline Vec<uint16_t> addSat(Vec<uint16_t> a, Vec<uint16_t> b) {
+    return (Vec<uint16_t>)_mm_adds_epu16(bits(a), bits(b));
+}
+inline Vec<int16_t> addSat(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_adds_epi16(bits(a), bits(b)); }
+inline Vec<float> addSat(Vec<float> a, Vec<float> b) { return a + b; }
+inline Vec<uint8_t> subSat(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_subs_epu8(bits(a), bits(b)); }
+inline Vec<int8_t> subSat(Vec<int8_t> a, Vec<int8_t> b) { return (Vec<int8_t>)_mm_subs_epi8(bits(a), bits(b)); }
+inline Vec<uint16_t> subSat(Vec<uint16_t> a, Vec<uint16_t> b) {
+    return (Vec<uint16_t>)_mm_subs_epu16(bits(a), bits(b));
+}
+inline Vec<int16_t> subSat(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_subs_epi16(bits(a), bits(b)); }
+inline Vec<float> subSat(Vec<float> a, Vec<float> b) { return a - b; }
+
+// The smaller and the larger element. Of floats, b where either is NaN or both are zero, as the instructions have it.
+template <class V> inline V min(V a, V b) { return a < b ? a : b; }
+template <class V> inline V max(V a, V b) { return a > b ? a : b; }
+inline Vec<uint8_t> min(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_min_epu8(bits(a), bits(b)); }
+inline Vec<uint8_t> max(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_max_epu8(bits(a), bits(b)); }
+inline Vec<int16_t> min(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_min_epi16(bits(a), bits(b)); }
+inline Vec<int16_t> max(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_max_epi16(bits(a), bits(b)); }
+inline Vec<uint16_t> min(Vec<uint16_t> a, Vec<uint16_t> b) { return a - subSat(a, b); }
+inline Vec<uint16_t> max(Vec<uint16_t> a, Vec<uint16_t> b) { return b + subSat(a, b); }
+inline Vec<float> min(Vec<float> a, Vec<float> b) { return (Vec<float>)_mm_min_ps((__m128)a, (__m128)b); }
+inline Vec<float> max(Vec<float> a, Vec<float> b) { return (Vec<float>)_mm_max_ps((__m128)a, (__m128)b); }
+inline Vec<double> min(Vec<double> a, Vec<double> b) { return (Vec<double>)_mm_min_pd((__m128d)a, (__m128d)b); }
+inline Vec<double> max(Vec<double> a, Vec<double> b) { return (Vec<double>)_mm_max_pd((__m128d)a, (__m128d)b); }
+
+// A comparison gives a vector of ones and zeros in whole elements; these bring it to a decision. One bit for each byte.
+template <class V> inline int byteMask(V v) { return _mm_movemask_epi8(bits(v)); }
+template <class V> inline bool anyOf(V mask) { return byteMask(mask) != 0; }
+template <class V> inline bool allOf(V mask) { return byteMask(mask) == 0xFFFF; }
+
+// The bytes of v in the order that `order` gives; an index with its top bit set gives 0.
+template <class V> inline V shuffleBytes(V v, __m128i order) { return (V)_mm_shuffle_epi8(bits(v), order); }
+
+// Shifts by a count known only at run time (built by shiftCount); a count of the element's width or more gives 0, or
+// the sign.
+inline __m128i shiftCount(int n) { return _mm_cvtsi32_si128(n); }
+template <class V> inline V shiftLeft(V v, __m128i n) {
+    if constexpr (sizeof(v[0]) == 2) return (V)_mm_sll_epi16(bits(v), n);
+    if constexpr (sizeof(v[0]) == 4) return (V)_mm_sll_epi32(bits(v), n);
+    if constexpr (sizeof(v[0]) == 8) return (V)_mm_sll_epi64(bits(v), n);
+}
+inline Vec<int16_t> shiftRight(Vec<int16_t> v, __m128i n) { return (Vec<int16_t>)_mm_sra_epi16(bits(v), n); }
+inline Vec<int32_t> shiftRight(Vec<int32_t> v, __m128i n) { return (Vec<int32_t>)_mm_sra_epi32(bits(v), n); }
+inline Vec<uint16_t> shiftRight(Vec<uint16_t> v, __m128i n) { return (Vec<uint16_t>)_mm_srl_epi16(bits(v), n); }
+inline Vec<uint32_t> shiftRight(Vec<uint32_t> v, __m128i n) { return (Vec<uint32_t>)_mm_srl_epi32(bits(v), n); }
+
+}  // namespace ovk

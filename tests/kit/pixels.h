@@ -1,0 +1,112 @@
+// Checks functions that compute every element of a picture from the elements at the same place: against a model, in the
+// plainest arithmetic that is certainly right, on pictures of many shapes.
+//
+//     checkImages(ovkiAdd_8u_C3RSfs, C3, [](int a, int b) { return std::min(a + b, 255); }, 0);
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+
+#include "picture.h"
+
+struct Layout {
+    int channels;
+    bool keepsAlpha = false;
+};
+constexpr Layout C1{1}, C3{3}, C4{4}, AC4{4, true};
+
+// Equal to the last bit, or both NaN.
+template <class T> bool same(T a, T b) {
+    if constexpr (std::is_floating_point_v<T>)
+        if (std::isnan(a) && std::isnan(b)) return true;
+    return std::memcmp(&a, &b, sizeof a) == 0;
+}
+// A comparison for results that may differ by a few units in the last place.
+template <class T> auto within(double relative) {
+    return [=](T a, T b) { return same(a, b) || std::abs(double(a) - double(b)) <= relative * std::abs(double(b)); };
+}
+
+// x * 2^-scaleFactor, rounded half to even and held within T: the rule of every integer result with a scale factor.
+template <class T> T scaled(double x, int scaleFactor) {
+    const double exact = std::ldexp(x, -std::clamp(scaleFactor, -100, 100));
+    return T(std::clamp<double>(std::nearbyint(exact), std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+}
+
+struct Channel {
+    int index;
+};
+
+// The element that the model gives. It is handed the sources' elements and, where it takes more arguments, after them
+// the destination's old element, the channel, or both in this order.
+template <class D, class Model, class... S> D expectedElement(const Model& model, Channel channel, D old, S... s) {
+    if constexpr (std::is_invocable_v<Model, S..., D, Channel>) return D(model(s..., old, channel));
+    else if constexpr (std::is_invocable_v<Model, S..., Channel>) return D(model(s..., channel));
+    else if constexpr (std::is_invocable_v<Model, S..., D>) return D(model(s..., old));
+    else return D(model(s...));
+}
+
+// Whether `result`, which held `old` before the call, is now what the model gives.
+template <class D, class... S, class Model, class Equal> void compare(Layout layout, const Picture<D>& result,
+                                                                      const Picture<D>& old, Model model, Equal equal,
+                                                                      const Picture<S>&... source) {
+    for (int y = 0; y < result.height; ++y)
+        for (int x = 0; x < result.width; ++x) {
+            const int channel = x % layout.channels;
+            const D before = old.at(x, y);
+            const D wanted = layout.keepsAlpha && channel == 3
+                                 ? before
+                                 : expectedElement<D>(model, Channel{channel}, before, S(source.at(x, y))...);
+            ASSERT_TRUE(equal(result.at(x, y), wanted))
+                << "element " << x << ", " << y << " of " << result.width << " x " << result.height << ": "
+                << +result.at(x, y) << " where the model gives " << +wanted;
+        }
+}
+
+// One call, with the destination apart from the sources and then, where the types allow it, in the place of the first.
+template <class D, class Call, class Model, class Equal, class First, class... Rest>
+void checkCall(Layout layout, OvkSize2D roi, int padding, Call call, Model model, Equal equal,
+               const Picture<First>& first, const Picture<Rest>&... rest) {
+    const int width = first.width;
+    Picture<D> result(width, roi.height, padding), old(width, roi.height);
+    old.copyFrom(result);
+    ASSERT_EQ(call(first, rest..., result, roi), ovkOk);
+    compare(layout, result, old, model, equal, first, rest...);
+    if constexpr (std::is_same_v<D, First>) {
+        SCOPED_TRACE("in place");
+        result.copyFrom(first);
+        ASSERT_EQ(call(result, rest..., result, roi), ovkOk);
+        compare(layout, result, first, model, equal, first, rest...);
+    }
+}
+
+// Calls call(source..., dst, roi) for pictures of many widths, with rows that touch one another and with rows that
+// don't.
+template <class D, class... S, class Call, class Model, class Equal>
+void checkPixels(Layout layout, Call call, Model model, Equal equal) {
+    for (int width : {1, 2, 3, 5, 8, 15, 16, 17, 31, 33, 48, 49, 65, 150})
+        for (int padding : {0, 5}) {
+            const int elements = width * layout.channels;
+            checkCall<D>(layout, {width, 3}, padding * 2, call, model, equal, Picture<S>(elements, 3, padding)...);
+            if (testing::Test::HasFatalFailure()) return;
+        }
+}
+template <class D, class... S, class Call, class Model> void checkPixels(Layout layout, Call call, Model model) {
+    checkPixels<D, S...>(layout, call, model, same<D>);
+}
+
+// The two shapes that most functions have; what follows the region is passed on.
+template <class A, class B, class D, class Model, class... More>
+void checkImages(OvkResult (*f)(const A*, int, const B*, int, D*, int, OvkSize2D, More...), Layout layout, Model model,
+                 std::type_identity_t<More>... more) {
+    const auto call = [&](auto& a, auto& b, auto& dst, OvkSize2D roi) {
+        return f(a, a.step, b, b.step, dst, dst.step, roi, more...);
+    };
+    checkPixels<D, A, B>(layout, call, model);
+}
+template <class S, class D, class Model, class... More>
+void checkImages(OvkResult (*f)(const S*, int, D*, int, OvkSize2D, More...), Layout layout, Model model,
+                 std::type_identity_t<More>... more) {
+    checkPixels<D, S>(
+        layout, [&](auto& src, auto& dst, OvkSize2D roi) { return f(src, src.step, dst, dst.step, roi, more...); },
+        model);
+}

@@ -1,0 +1,10 @@
+# Installs the library into an empty folder, and builds and runs a C program against what is there.
+set(work ${BUILD}/package-test)
+file(REMOVE_RECURSE ${work})
+function(run)
+    execute_process(COMMAND ${ARGV} COMMAND_ERROR_IS_FATAL ANY)
+endfunction()
+run(${CMAKE_COMMAND} --install ${BUILD} --prefix ${work}/installed)
+run(${CMAKE_COMMAND} -S ${CMAKE_CURRENT_LIST_DIR} -B ${work}/build -DCMAKE_PREFIX_PATH=${work}/installed)
+run(${CMAKE_COMMAND} --build ${work}/build)
+run(${work}/build/program)
