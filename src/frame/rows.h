@@ -8,7 +8,6 @@
 #pragma once
 
 #include <algorithm>
-#include <climits>
 #include <iterator>
 
 #include "../simd/block.h"
@@ -23,15 +22,15 @@ namespace ovk {
 template <class T> struct Row {
     using Element = T;
     const T* p;
-    template <int n> Block<T, n> at(int i) const { return loadBlock<T, n>(p + i); }
-    template <int n, int k> Block<T, n> group(int i) const { return loadBlock<T, n>(p + i); }
+    template <int n> Block<T, n> at(std::ptrdiff_t i) const { return loadBlock<T, n>(p + i); }
+    template <int n, int k> Block<T, n> group(std::ptrdiff_t i) const { return loadBlock<T, n>(p + i); }
     template <int n> Block<T, n> head(int count) const {
         T buffer[n];
         std::fill_n(buffer, n, p[0]);
         std::memcpy(buffer, p, count * sizeof(T));
         return loadBlock<T, n>(buffer);
     }
-    Row from(int i) const { return {p + i}; }
+    Row from(std::ptrdiff_t i) const { return {p + i}; }
 };
 
 // One constant per channel as an operand: it repeats with every pixel, and is the same in every row.
@@ -44,10 +43,12 @@ public:
         for (int i = 0; i < (int)std::size(pattern); ++i) pattern[i] = value[i % channels];
     }
     explicit PerChannel(T value) : PerChannel(&value) { static_assert(channels == 1); }
-    template <int n> Block<T, n> at(int i) const { return loadBlock<T, n>(pattern + i % channels); }
-    template <int n, int k> Block<T, n> group(int) const { return loadBlock<T, n>(pattern + k * n % channels); }
+    template <int n> Block<T, n> at(std::ptrdiff_t i) const { return loadBlock<T, n>(pattern + i % channels); }
+    template <int n, int k> Block<T, n> group(std::ptrdiff_t) const {
+        return loadBlock<T, n>(pattern + k * n % channels);
+    }
     template <int n> Block<T, n> head(int) const { return at<n>(0); }
-    PerChannel from(int i) const { return i % channels == 0 ? *this : PerChannel(pattern + i % channels); }
+    PerChannel from(std::ptrdiff_t i) const { return i % channels == 0 ? *this : PerChannel(pattern + i % channels); }
 
 private:
     T pattern[16 + channels - 1];
@@ -66,7 +67,7 @@ template <class T, int n> inline bool isDense(const PerChannel<T, n>&, std::ptrd
 // pattern of three-channel constants stay in registers; the arguments are copies, so that no store can be taken to
 // change them.
 template <class T, class Op, class... Sources>
-[[gnu::noinline]] void mapRow(T* dst, int len, Op op, Sources... source) {
+[[gnu::noinline]] void mapRow(T* dst, std::ptrdiff_t len, Op op, Sources... source) {
     constexpr int n = std::max({lanes<T>, lanes<typename Sources::Element>...});
     if (len < n) {
         T buffer[n];
@@ -75,7 +76,7 @@ template <class T, class Op, class... Sources>
         return;
     }
     const Block<T, n> last = op(source.template at<n>(len - n)...);
-    int i = 0;
+    std::ptrdiff_t i = 0;
     for (; i < len - 3 * n; i += 3 * n) {
         const Block<T, n> a = op(source.template group<n, 0>(i)...);
         const Block<T, n> b = op(source.template group<n, 1>(i + n)...);
@@ -88,11 +89,11 @@ template <class T, class Op, class... Sources>
 
 // The same for a destination that outgrows the cache: computed piece by piece in the cache, and moved out from there.
 template <class T, class Op, class... Sources>
-inline void mapRowPastCache(T* dst, int len, const Op& op, const Sources&... source) {
-    constexpr int size = 12 * 256;  // whole pixels of every layout
+inline void mapRowPastCache(T* dst, std::ptrdiff_t len, const Op& op, const Sources&... source) {
+    constexpr std::ptrdiff_t size = 12 * 256;  // whole pixels of every layout
     T piece[size];
-    for (int i = 0; i < len; i += size) {
-        const int n = std::min(size, len - i);
+    for (std::ptrdiff_t i = 0; i < len; i += size) {
+        const std::ptrdiff_t n = std::min(size, len - i);
         mapRow(piece, n, op, source.from(i)...);
         copyPastCache(dst + i, piece, n * sizeof(T));
     }
@@ -123,8 +124,7 @@ template <class T, class Op> auto keepingAlpha(const Op& op) {
 template <class Layout, class T, class Op, class... Sources>
 void mapImage(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... source) {
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
-    if (isDense(dst, len) && (isDense(source, len) && ...) && len * roi.height <= INT_MAX)
-        len *= roi.height, roi.height = 1;
+    if (isDense(dst, len) && (isDense(source, len) && ...)) len *= roi.height, roi.height = 1;
     const bool pastCache = outgrowsCache(len * roi.height * (std::ptrdiff_t)sizeof(T));
     const auto run = [&](int y, const auto& rowOp, const auto&... row) {
         if (pastCache) mapRowPastCache(dst.line(y), len, rowOp, row...);
