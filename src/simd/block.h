@@ -32,6 +32,7 @@ template <> struct WideOf<uint8_t> { using type = int16_t; };
 template <> struct WideOf<int8_t> { using type = int16_t; };
 template <> struct WideOf<uint16_t> { using type = int32_t; };
 template <> struct WideOf<int16_t> { using type = int32_t; };
+template <> struct WideOf<int32_t> { using type = int64_t; };
 template <> struct WideOf<float> { using type = double; };
 template <class T> using Wide = typename WideOf<T>::type;
 template <class T> struct Widened { Vec<Wide<T>> lo, hi; };
@@ -54,6 +55,10 @@ inline Widened<int16_t> widen(Vec<int16_t> v) {
     return {(Vec<int32_t>)_mm_srai_epi32(_mm_unpacklo_epi16(x, x), 16),
             (Vec<int32_t>)_mm_srai_epi32(_mm_unpackhi_epi16(x, x), 16)};
 }
+inline Widened<int32_t> widen(Vec<int32_t> v) {
+    const __m128i x = bits(v), sign = _mm_srai_epi32(x, 31);
+    return {(Vec<int64_t>)_mm_unpacklo_epi32(x, sign), (Vec<int64_t>)_mm_unpackhi_epi32(x, sign)};
+}
 inline Widened<float> widen(Vec<float> v) {
     return {(Vec<double>)_mm_cvtps_pd((__m128)v), (Vec<double>)_mm_cvtps_pd(_mm_movehl_ps((__m128)v, (__m128)v))};
 }
@@ -66,6 +71,13 @@ inline Vec<int16_t> narrowSat(Widened<int16_t> w) { return (Vec<int16_t>)_mm_pac
 inline Vec<uint16_t> narrowSat(Widened<uint16_t> w) {
     const Vec<int32_t> half = all<int32_t>(32768);
     return (Vec<uint16_t>)_mm_packs_epi32(bits(w.lo - half), bits(w.hi - half)) ^ all<uint16_t>(0x8000);
+}
+inline Vec<int32_t> narrowSat(Widened<int32_t> w) {
+    const __m128 lo = (__m128)w.lo, hi = (__m128)w.hi;
+    const Vec<int32_t> low = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0x88),
+                       high = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0xDD);
+    const Vec<int32_t> fits = high == low >> 31;
+    return (low & fits) | (((high >> 31) ^ INT32_MAX) & ~fits);
 }
 
 }  // namespace ovk

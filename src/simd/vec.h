@@ -33,14 +33,33 @@ inline Vec<uint16_t> addSat(Vec<uint16_t> a, Vec<uint16_t> b) {
     return (Vec<uint16_t>)_mm_adds_epu16(bits(a), bits(b));
 }
 inline Vec<int16_t> addSat(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_adds_epi16(bits(a), bits(b)); }
+// A sum overflows where its sign differs from that of both operands, a difference where the operands differ in sign and
+// it has not that of the first.
+inline Vec<int32_t> addSat(Vec<int32_t> a, Vec<int32_t> b) {
+    const Vec<int32_t> sum = (Vec<int32_t>)((Vec<uint32_t>)a + (Vec<uint32_t>)b);
+    const Vec<int32_t> overflow = ((sum ^ a) & (sum ^ b)) >> 31;
+    return (sum & ~overflow) | (((a >> 31) ^ INT32_MAX) & overflow);
+}
 inline Vec<float> addSat(Vec<float> a, Vec<float> b) { return a + b; }
+inline Vec<double> addSat(Vec<double> a, Vec<double> b) { return a + b; }
 inline Vec<uint8_t> subSat(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_subs_epu8(bits(a), bits(b)); }
 inline Vec<int8_t> subSat(Vec<int8_t> a, Vec<int8_t> b) { return (Vec<int8_t>)_mm_subs_epi8(bits(a), bits(b)); }
 inline Vec<uint16_t> subSat(Vec<uint16_t> a, Vec<uint16_t> b) {
     return (Vec<uint16_t>)_mm_subs_epu16(bits(a), bits(b));
 }
 inline Vec<int16_t> subSat(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_subs_epi16(bits(a), bits(b)); }
+inline Vec<int32_t> subSat(Vec<int32_t> a, Vec<int32_t> b) {
+    const Vec<int32_t> difference = (Vec<int32_t>)((Vec<uint32_t>)a - (Vec<uint32_t>)b);
+    const Vec<int32_t> overflow = ((a ^ b) & (difference ^ a)) >> 31;
+    return (difference & ~overflow) | (((a >> 31) ^ INT32_MAX) & overflow);
+}
 inline Vec<float> subSat(Vec<float> a, Vec<float> b) { return a - b; }
+inline Vec<double> subSat(Vec<double> a, Vec<double> b) { return a - b; }
+
+// (a + b) / 2 of integers without overflow, halves upwards.
+template <class V> inline V meanUp(V a, V b) { return (a | b) - ((a ^ b) >> 1); }
+inline Vec<uint8_t> meanUp(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_avg_epu8(bits(a), bits(b)); }
+inline Vec<uint16_t> meanUp(Vec<uint16_t> a, Vec<uint16_t> b) { return (Vec<uint16_t>)_mm_avg_epu16(bits(a), bits(b)); }
 
 // The smaller and the larger element. Of floats, b where either is NaN or both are zero, as the instructions have it.
 template <class V> inline V min(V a, V b) { return a < b ? a : b; }
@@ -74,6 +93,10 @@ template <class V> inline V shiftLeft(V v, __m128i n) {
 }
 inline Vec<int16_t> shiftRight(Vec<int16_t> v, __m128i n) { return (Vec<int16_t>)_mm_sra_epi16(bits(v), n); }
 inline Vec<int32_t> shiftRight(Vec<int32_t> v, __m128i n) { return (Vec<int32_t>)_mm_sra_epi32(bits(v), n); }
+inline Vec<int64_t> shiftRight(Vec<int64_t> v, __m128i n) {  // ~x >> n is ~(x >> n)
+    const __m128i sign = _mm_shuffle_epi32(_mm_srai_epi32(bits(v), 31), 0xF5);
+    return (Vec<int64_t>)(_mm_srl_epi64(bits(v) ^ sign, n) ^ sign);
+}
 inline Vec<uint16_t> shiftRight(Vec<uint16_t> v, __m128i n) { return (Vec<uint16_t>)_mm_srl_epi16(bits(v), n); }
 inline Vec<uint32_t> shiftRight(Vec<uint32_t> v, __m128i n) { return (Vec<uint32_t>)_mm_srl_epi32(bits(v), n); }
 

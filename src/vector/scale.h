@@ -3,15 +3,16 @@
 #pragma once
 
 #include <algorithm>
+#include <concepts>
 #include <limits>
 
 #include "../simd/block.h"
 
 namespace ovk {
 
-// Hands `run` the function of whole vectors that computes op(a, b) under scaleFactor. An operation has two forms:
+// Hands `run` the function of whole vectors that computes op(a, b) under scaleFactor. An operation has these forms:
 // `saturated` gives the result of scale factor 0 in the element type, `exact` the result without loss in the next wider
-// type.
+// type, and `half`, where an operation knows a short way to it, the result of scale factor 1.
 template <class T, class Op, class Run> void withScale(int scaleFactor, Op op, Run run) {
     using W = Wide<T>;
     constexpr int bitsOfT = 8 * sizeof(T);
@@ -22,10 +23,13 @@ template <class T, class Op, class Run> void withScale(int scaleFactor, Op op, R
         };
     };
     if (scaleFactor == 0) return run([=](Vec<T> a, Vec<T> b) { return op.saturated(a, b); });
+    if constexpr (requires(Vec<T> a) { op.half(a, a); }) {
+        if (scaleFactor == 1) return run([=](Vec<T> a, Vec<T> b) { return op.half(a, b); });
+    }
     if (scaleFactor > 0) {  // from 2^(bits + 2) on every result is 0
         const int shift = std::min(scaleFactor, bitsOfT + 2);
         const __m128i n = shiftCount(shift);
-        const Vec<W> bias = all<W>((1 << (shift - 1)) - 1);
+        const Vec<W> bias = all<W>((W{1} << (shift - 1)) - 1);
         return run(each([=](Vec<W> r) { return shiftRight(r + bias + (shiftRight(r, n) & 1), n); }));
     }
     if (scaleFactor > -bitsOfT) {
@@ -38,6 +42,11 @@ template <class T, class Op, class Run> void withScale(int scaleFactor, Op op, R
     // Every result but 0 saturates.
     const Vec<W> highest = all<W>(std::numeric_limits<T>::max()), lowest = all<W>(std::numeric_limits<T>::min());
     run(each([=](Vec<W> r) { return ((Vec<W>)(r > 0) & highest) | ((Vec<W>)(r < 0) & lowest); }));
+}
+
+// Floats have no scale factor.
+template <std::floating_point T, class Op, class Run> void withScale(int, Op op, Run run) {
+    run([=](Vec<T> a, Vec<T> b) { return op.saturated(a, b); });
 }
 
 }  // namespace ovk
