@@ -1,6 +1,7 @@
 // Blocks of one element type made into blocks of another: convert<float>(block).
 #pragma once
 
+#include <algorithm>
 #include <limits>
 
 #include "block.h"
@@ -19,63 +20,97 @@ template <class T, int n> struct BlockOf<Parts<T, n>> {
 
 namespace steps {
 
-// Floats within the range of T, NaN at its upper end.
-template <class T> inline Vec<float> limit(Vec<float> v) {
-    return max(min(v, all<float>(std::numeric_limits<T>::max())), all<float>(std::numeric_limits<T>::min()));
-}
+template <class T> inline constexpr T highest = std::numeric_limits<T>::max();
 
+// Single steps between types of one size. From float, what is out of the range of 32s is -2^31 at first.
 inline Vec<int32_t> toInt(Vec<float> v) { return (Vec<int32_t>)_mm_cvtps_epi32((__m128)v); }
 inline Vec<float> toFloat(Vec<int32_t> v) { return (Vec<float>)_mm_cvtepi32_ps(bits(v)); }
 
+template <class To, class From> inline Vec<To> change(Vec<From> v) {
+    if constexpr (std::is_same_v<To, float> && std::is_signed_v<From>) {
+        return toFloat(v);
+    } else if constexpr (std::is_same_v<To, float>) {  // both halves are exact, so that only their sum is rounded
+        return toFloat((Vec<int32_t>)(v >> 16)) * 65536.f + toFloat((Vec<int32_t>)(v & 0xFFFF));
+    } else if constexpr (std::is_same_v<From, float> && std::is_signed_v<To>) {
+        return toInt(v) ^ ((Vec<int32_t>)v > 0x4EFFFFFF);  // the bits of the last float before 2^31
+    } else if constexpr (std::is_same_v<From, float>) {    // the upper half of the range comes down by 2^31 on its way
+        const Vec<int32_t> tooHigh = ~(v < 0x1p32f), upperHalf = v >= 0x1p31f;
+        const Vec<float> offset = (Vec<float>)(upperHalf & (Vec<int32_t>)all(0x1p31f));
+        return (Vec<To>)((toInt(max(v, Vec<float>{}) - offset) ^ upperHalf << 31) | tooHigh);
+    } else if constexpr (std::is_signed_v<From>) {
+        return (Vec<To>)(v & (Vec<From>)(v > 0));
+    } else {
+        return (Vec<To>)min(v, all<From>(highest<To>));
+    }
+}
+
+// To the next wider type.
+template <class To, class From> inline auto toWider(Vec<From> v) {
+    if constexpr (std::is_same_v<To, double> && std::is_integral_v<From>) {
+        return Widened<float>{(Vec<double>)_mm_cvtepi32_pd(bits(v)),
+                              (Vec<double>)_mm_cvtepi32_pd(_mm_unpackhi_epi64(bits(v), bits(v)))};
+    } else {
+        return widen(v);
+    }
+}
+
+// To the next narrower type, from two vectors. Instructions that would take a number for one of the other sign get it
+// within the range before.
+template <class To, class From> inline Vec<To> toNarrower(Vec<From> lo, Vec<From> hi) {
+    if constexpr (std::is_same_v<From, double>) {
+        const Vec<double> limit = all<double>(highest<To>);
+        return (Vec<To>)_mm_unpacklo_epi64(_mm_cvtpd_epi32((__m128d)min(lo, limit)),
+                                           _mm_cvtpd_epi32((__m128d)min(hi, limit)));
+    } else {
+        if constexpr (std::is_same_v<From, uint16_t>)
+            lo = min(lo, all<From>(highest<To>)), hi = min(hi, all<From>(highest<To>));
+        if constexpr (std::is_same_v<To, uint16_t>) lo &= ~(lo >> 31), hi &= ~(hi >> 31);
+        return narrowSat(Widened<To>{(Vec<Wide<To>>)lo, (Vec<Wide<To>>)hi});
+    }
+}
+
+// The type to which the first step on the way from From to To leads.
+template <class To, class From> constexpr auto next() {
+    constexpr bool integers = std::is_integral_v<From> && std::is_integral_v<To>;
+    constexpr int from = sizeof(From), to = sizeof(To);
+    if constexpr (!integers && (from < 4 || to < 4)) return int32_t{};
+    else if constexpr (integers && to > from && std::is_signed_v<From> && std::is_unsigned_v<To>)
+        return std::make_unsigned_t<From>{};
+    else if constexpr (to < 4 && std::is_same_v<From, uint32_t>) return int32_t{};
+    else if constexpr (to == 4 && from == 1) return std::conditional_t<std::is_signed_v<From>, int16_t, uint16_t>{};
+    else if constexpr (to == 1 && from == 4) return int16_t{};
+    else return To{};
+}
+
 }  // namespace steps
 
-// Wider types take every value exactly, but float the nearest to a 32s value. Narrower integers are held within their
-// range. From float to 8- and 16-bit integers the processor's rounding mode decides, and NaN gives the highest value.
+// Wider types take every value exactly, but float the nearest to a 32-bit integer. Integers are held within their
+// range, which begins at 0 where the result has no sign. From floats to integers the processor's rounding mode decides,
+// and NaN gives the highest value; only from float to 32s it gives the lowest where its sign is set.
 template <class To, class B> inline auto convert(const B& block) {
     using From = typename BlockOf<B>::Element;
+    using Next = decltype(steps::next<To, From>());
     constexpr int n = BlockOf<B>::count;
-    Block<To, n> out;
     if constexpr (std::is_same_v<To, From>) {
         return block;
-    } else if constexpr (std::is_same_v<From, int32_t> && std::is_same_v<To, float>) {
-        for (int i = 0; i < n / 4; ++i) part(out, i) = steps::toFloat(part(block, i));
-        return out;
-    } else if constexpr (std::is_same_v<From, float> && std::is_integral_v<To>) {
-        static_assert(sizeof(To) <= 2, "the range of wider integers has no end in float");
-        Block<int32_t, n> whole;
-        for (int i = 0; i < n / 4; ++i) part(whole, i) = steps::toInt(steps::limit<To>(part(block, i)));
+    } else if constexpr (std::is_same_v<From, float> && !std::is_same_v<Next, To>) {
+        Block<Next, n> whole;  // what is too low is held by the next step
+        for (int i = 0; i < n / 4; ++i)
+            part(whole, i) = steps::toInt(min(part(block, i), all<float>(steps::highest<To>)));
         return convert<To>(whole);
-    } else if constexpr (std::is_same_v<From, int32_t> && std::is_same_v<To, double>) {
-        for (int i = 0; i < n / 4; ++i) {
-            const __m128i whole = bits(part(block, i));
-            part(out, 2 * i) = (Vec<double>)_mm_cvtepi32_pd(whole);
-            part(out, 2 * i + 1) = (Vec<double>)_mm_cvtepi32_pd(_mm_unpackhi_epi64(whole, whole));
-        }
-        return out;
-    } else if constexpr (std::is_integral_v<From> && std::is_floating_point_v<To>) {
-        return convert<To>(convert<int32_t>(block));
-    } else if constexpr (sizeof(To) > 2 * sizeof(From)) {
-        return convert<To>(convert<Wide<From>>(block));
-    } else if constexpr (sizeof(To) >
-                         sizeof(From)) {  // by one size; an unsigned element is the same 16 bits as 16u and 16s
-        for (int i = 0; i < n / lanes<From>; ++i) {
-            const Widened<From> wide = widen(part(block, i));
-            part(out, 2 * i) = (Vec<To>)wide.lo, part(out, 2 * i + 1) = (Vec<To>)wide.hi;
-        }
-        return out;
-    } else if constexpr (sizeof(From) == 4 && sizeof(To) == 1) {
-        return convert<To>(convert<int16_t>(block));
+    } else if constexpr (!std::is_same_v<Next, To>) {
+        return convert<To>(convert<Next>(block));
     } else {
-        static_assert(sizeof(To) < sizeof(From), "not a conversion between integers of one size");
-        for (int i = 0; i < n / lanes<To>; ++i) {
-            auto lo = part(block, 2 * i), hi = part(block, 2 * i + 1);
-            // What the instructions would take for a number of the other sign.
-            if constexpr (std::is_same_v<From, uint16_t>)
-                lo = min(lo, all<From>(std::numeric_limits<To>::max())),
-                hi = min(hi, all<From>(std::numeric_limits<To>::max()));
-            if constexpr (std::is_same_v<From, int32_t> && std::is_same_v<To, uint16_t>)
-                lo &= ~(lo >> 31), hi &= ~(hi >> 31);
-            part(out, i) = narrowSat(Widened<To>{(Vec<Wide<To>>)lo, (Vec<Wide<To>>)hi});
+        Block<To, n> out;
+        for (int i = 0; i < n / std::max(lanes<From>, lanes<To>); ++i) {
+            if constexpr (sizeof(To) == sizeof(From)) {
+                part(out, i) = steps::change<To, From>(part(block, i));
+            } else if constexpr (sizeof(To) > sizeof(From)) {
+                const auto wide = steps::toWider<To, From>(part(block, i));
+                part(out, 2 * i) = (Vec<To>)wide.lo, part(out, 2 * i + 1) = (Vec<To>)wide.hi;
+            } else {
+                part(out, i) = steps::toNarrower<To, From>(part(block, 2 * i), part(block, 2 * i + 1));
+            }
         }
         return out;
     }

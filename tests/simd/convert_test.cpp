@@ -11,7 +11,10 @@ template <class From, class To> void check() {
     for (int turn = 0; turn < 200; ++turn) {
         From from[n];
         To to[n];
-        for (From& x : from) x = randomElement<From>();
+        for (From& x : from) {
+            x = randomElement<From>();
+            if constexpr (std::is_floating_point_v<From>) x = std::ldexp(x, int(randomBits()() % 64) - 16);
+        }
         ovk::storeBlock<To, n>(to, ovk::convert<To>(ovk::loadBlock<From, n>(from)));
         for (int i = 0; i < n; ++i) {
             const double x = from[i];
@@ -23,12 +26,14 @@ template <class From, class To> void check() {
 template <class From, class... To> void checkAll() { (check<From, To>(), ...); }
 
 TEST(Convert, Blocks) {
-    checkAll<uint8_t, uint16_t, int16_t, int32_t, float, double>();
-    checkAll<int8_t, int16_t, int32_t, float, double>();
-    checkAll<uint16_t, uint8_t, int8_t, int32_t, float, double>();
-    checkAll<int16_t, uint8_t, int8_t, int32_t, float, double>();
-    checkAll<int32_t, uint8_t, int8_t, uint16_t, int16_t, float>();
-    checkAll<float, uint8_t, int8_t, uint16_t, int16_t, double>();
+    checkAll<uint8_t, int8_t, uint16_t, int16_t, uint32_t, int32_t, float, double>();
+    checkAll<int8_t, uint8_t, uint16_t, int16_t, uint32_t, int32_t, float, double>();
+    checkAll<uint16_t, uint8_t, int8_t, int16_t, uint32_t, int32_t, float, double>();
+    checkAll<int16_t, uint8_t, int8_t, uint16_t, uint32_t, int32_t, float, double>();
+    checkAll<uint32_t, uint8_t, int8_t, uint16_t, int16_t, int32_t, float>();
+    checkAll<int32_t, uint8_t, int8_t, uint16_t, int16_t, uint32_t, float, double>();
+    checkAll<float, uint8_t, int8_t, uint16_t, int16_t, uint32_t, int32_t, double>();
+    checkAll<double, uint8_t, int8_t, uint16_t, int16_t, int32_t>();
 }
 
 }  // namespace
