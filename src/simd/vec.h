@@ -83,6 +83,20 @@ template <class V> inline bool allOf(V mask) { return byteMask(mask) == 0xFFFF; 
 // The bytes of v in the order that `order` gives; an index with its top bit set gives 0.
 template <class V> inline V shuffleBytes(V v, __m128i order) { return (V)_mm_shuffle_epi8(bits(v), order); }
 
+// The elements of both lower halves, or of both upper halves, by turns: one of a, one of b.
+template <class V> inline V interleaveLow(V a, V b) {
+    if constexpr (sizeof(a[0]) == 1) return (V)_mm_unpacklo_epi8(bits(a), bits(b));
+    if constexpr (sizeof(a[0]) == 2) return (V)_mm_unpacklo_epi16(bits(a), bits(b));
+    if constexpr (sizeof(a[0]) == 4) return (V)_mm_unpacklo_epi32(bits(a), bits(b));
+    if constexpr (sizeof(a[0]) == 8) return (V)_mm_unpacklo_epi64(bits(a), bits(b));
+}
+template <class V> inline V interleaveHigh(V a, V b) {
+    if constexpr (sizeof(a[0]) == 1) return (V)_mm_unpackhi_epi8(bits(a), bits(b));
+    if constexpr (sizeof(a[0]) == 2) return (V)_mm_unpackhi_epi16(bits(a), bits(b));
+    if constexpr (sizeof(a[0]) == 4) return (V)_mm_unpackhi_epi32(bits(a), bits(b));
+    if constexpr (sizeof(a[0]) == 8) return (V)_mm_unpackhi_epi64(bits(a), bits(b));
+}
+
 // Shifts by a count known only at run time (built by shiftCount); a count of the element's width or more gives 0, or
 // the sign.
 inline __m128i shiftCount(int n) { return _mm_cvtsi32_si128(n); }
