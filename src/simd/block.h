@@ -10,8 +10,19 @@ namespace ovk {
 
 template <class T, int n> struct Parts { Vec<T> part[n / lanes<T>]; };
 
+// What an element is made of: itself, or for a complex one its two parts. A block of n complex elements is one of 2 n
+// parts, side by side as they lie in memory.
+template <class T> struct ScalarOf { using type = T; };
+template <class T>
+requires requires { T::re, T::im; }
+struct ScalarOf<T> {
+    using type = decltype(T::re);
+};
+template <class T> using Scalar = typename ScalarOf<T>::type;
+
 // Where the elements fill a single vector, the block is that vector.
-template <class T, int n> using Block = std::conditional_t<n == lanes<T>, Vec<T>, Parts<T, n>>;
+template <class T, int n> using Block =
+    std::conditional_t<n == lanes<T>, Vec<Scalar<T>>, Parts<Scalar<T>, n * sizeof(T) / sizeof(Scalar<T>)>>;
 
 template <class T, int n> inline Vec<T>& part(Parts<T, n>& block, int i) { return block.part[i]; }
 template <class T, int n> inline const Vec<T>& part(const Parts<T, n>& block, int i) { return block.part[i]; }
@@ -19,11 +30,11 @@ template <class V> inline V& part(V& vector, int) { return vector; }
 
 template <class T, int n> inline Block<T, n> loadBlock(const T* p) {
     Block<T, n> block;
-    for (int i = 0; i < n / lanes<T>; ++i) part(block, i) = load(p + i * lanes<T>);
+    for (int i = 0; i < n / lanes<T>; ++i) part(block, i) = load(reinterpret_cast<const Scalar<T>*>(p + i * lanes<T>));
     return block;
 }
 template <class T, int n> inline void storeBlock(T* p, const Block<T, n>& block) {
-    for (int i = 0; i < n / lanes<T>; ++i) store(p + i * lanes<T>, part(block, i));
+    for (int i = 0; i < n / lanes<T>; ++i) store(reinterpret_cast<Scalar<T>*>(p + i * lanes<T>), part(block, i));
 }
 
 // The next wider type, in which a sum, difference or small shift of two elements is exact.
