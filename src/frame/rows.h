@@ -33,10 +33,9 @@ template <class T> struct Row {
     Row from(std::ptrdiff_t i) const { return {p + i}; }
 };
 
-// One constant per channel as an operand: it repeats with every pixel, and is the same in every row.
+// One constant per channel as an operand: it repeats with every pixel, and is the same in every row. A complex constant
+// is one of two channels.
 template <class T, int channels> class PerChannel {
-    static_assert(channels == 1 || channels == 3 || channels == 4);
-
 public:
     using Element = T;
     explicit PerChannel(const T* value) {
@@ -45,6 +44,7 @@ public:
     explicit PerChannel(T value) : PerChannel(&value) { static_assert(channels == 1); }
     template <int n> Block<T, n> at(std::ptrdiff_t i) const { return loadBlock<T, n>(pattern + i % channels); }
     template <int n, int k> Block<T, n> group(std::ptrdiff_t) const {
+        static_assert(3 * n % channels == 0, "three blocks hold whole pixels");
         return loadBlock<T, n>(pattern + k * n % channels);
     }
     template <int n> Block<T, n> head(int) const { return at<n>(0); }

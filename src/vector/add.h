@@ -2,6 +2,7 @@
 // elements are added as twice as many real ones.
 #pragma once
 
+#include "../frame/rows.h"
 #include "../simd/convert.h"
 #include "scale.h"
 
@@ -28,5 +29,19 @@ struct Subtract {
         }
     }
 };
+
+// dst = src - value for a row of floats; 0 leaves every element as it is, -0 and NaN too.
+template <std::floating_point T> void subtractConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
+    if (value == 0) value = 0;  // -0 - -0 is +0, -0 - +0 is -0
+    mapRow(
+        dst, len, [](auto x, auto y) { return x - y; }, Row<T>{src}, PerChannel<T, 1>(value));
+}
+
+// dst += src * factor, for a row of floats.
+template <std::floating_point T> void addProduct(T* dst, std::ptrdiff_t len, const T* src, T factor) {
+    mapRow(
+        dst, len, [](auto old, auto x, auto y) { return old + x * y; }, Row<T>{dst}, Row<T>{src},
+        PerChannel<T, 1>(factor));
+}
 
 }  // namespace ovk

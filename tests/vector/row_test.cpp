@@ -1,0 +1,72 @@
+// What other families compute on rows.
+#include "src/vector/add.h"
+#include "src/vector/conjugate.h"
+#include "src/vector/sort.h"
+#include "src/vector/threshold.h"
+#include "src/vector/window.h"
+#include "tests/kit/pixels.h"
+
+namespace {
+
+const float infinity = std::numeric_limits<float>::infinity(), nan = std::numeric_limits<float>::quiet_NaN();
+
+template <class T> void expectRow(const Picture<T>& row, std::initializer_list<T> wanted) {
+    int i = 0;
+    for (T x : wanted) {
+        EXPECT_TRUE(same(row.at(i, 0), x)) << "element " << i << ": " << row.at(i, 0) << " where " << x << " is right";
+        ++i;
+    }
+}
+template <class T> void fill(const Picture<T>& row, std::initializer_list<T> values) {
+    std::copy(values.begin(), values.end(), &row.at(0, 0));
+}
+
+template <class T> void checkFloats() {
+    const Picture<T> row(5, 1), sum(5, 1);
+    fill<T>(row, {1, -0.0f, 0, 5, nan});
+    ovk::subtractConstant<T>(sum, 5, row, 2);
+    expectRow<T>(sum, {-1, -2, -2, 3, nan});
+    ovk::subtractConstant<T>(sum, 5, row, -0.0f);
+    expectRow<T>(sum, {1, -0.0f, 0, 5, nan});
+    ovk::addProduct<T>(sum, 5, row, 3);
+    expectRow<T>(sum, {4, -0.0f, 0, 20, nan});
+    ovk::replaceBelow<T>(row, 5, 1, 7);
+    expectRow<T>(row, {1, 7, 7, 5, 7});
+}
+
+TEST(Row, Floats) {
+    checkFloats<float>();
+    checkFloats<double>();
+}
+
+TEST(Row, Conjugate) {
+    Ovk32fc row[] = {{1, 0}, {nan, -2}, {-0.0f, 3}};
+    ovk::conjugate(row, 3, row);
+    const Ovk32fc wanted[] = {{1, -0.0f}, {nan, 2}, {-0.0f, -3}};
+    EXPECT_EQ(std::memcmp(row, wanted, sizeof row), 0);
+}
+
+TEST(Row, Sort) {
+    const Picture<float> few(7, 1), many(1000, 1);
+    fill(few, {0.0f, nan, -1.0f, -0.0f, infinity, 1.0f, -infinity});
+    ovk::sortAscending(few, few.width);
+    expectRow(few, {-infinity, -1.0f, -0.0f, 0.0f, 1.0f, infinity, nan});
+    ovk::sortAscending(many, many.width);
+    EXPECT_TRUE(std::is_sorted(&many.at(0, 0), &many.at(0, 0) + many.width));
+}
+
+// Each window against its formula, for lengths on both sides of every step in which the weights are computed.
+TEST(Row, Windows) {
+    for (int len : {3, 4, 5, 6, 7, 8, 9, 10, 15, 16, 17, 18, 19, 1000, 1001}) {
+        const Picture<float> bartlett(len, 1), hamming(len, 1);
+        ovk::bartlettWindow(bartlett, len);
+        ovk::hammingWindow(hamming, len);
+        for (int i = 0; i < len; ++i) {
+            const double place = double(std::min(i, len - 1 - i)) / (len - 1);
+            ASSERT_NEAR(bartlett.at(i, 0), 2 * place, 1e-5) << i << " of " << len;
+            ASSERT_NEAR(hamming.at(i, 0), 0.54 - 0.46 * std::cos(2 * M_PI * place), 1e-7) << i << " of " << len;
+        }
+    }
+}
+
+}  // namespace
