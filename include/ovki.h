@@ -15,5 +15,6 @@
 #include "ovki/copy.h"
 #include "ovki/swapchannels.h"
 #include "ovki/add.h"
+#include "ovki/logic.h"
 
 #endif

@@ -6,6 +6,7 @@
 #include <climits>
 #include <cstddef>
 #include <cstdint>
+#include <type_traits>
 
 namespace ovk {
 
@@ -31,6 +32,12 @@ template <class T> inline T* offsetBytes(T* p, std::ptrdiff_t bytes) {
     return reinterpret_cast<T*>(reinterpret_cast<uintptr_t>(p) + bytes);
 }
 
+// How a function takes the constants of a layout: by value where there is one, else as an array without one for a kept
+// alpha. arrayOf brings both to an array.
+template <class Layout, class T> using Constants = std::conditional_t<Layout::channels == 1, T, const T*>;
+template <class T> inline const T* arrayOf(const T& value) { return &value; }
+template <class T> inline const T* arrayOf(const T* values) { return values; }
+
 // A region: its first pixel and the distance in bytes between rows, which may be negative.
 template <class T> struct Image {
     T* data;
@@ -46,5 +53,12 @@ template <class Layout> inline OvkSize2D asOneChannel(OvkSize2D roi) {
 
 inline bool isEmpty(OvkSize2D size) { return size.width < 1 || size.height < 1; }
 template <class... P> inline bool anyNull(const P*... p) { return ((p == nullptr) || ...); }
+
+// What most functions check before anything else, and in this order: the pointers, the steps, the region.
+template <class... T> inline OvkResult checkImages(OvkSize2D roi, const Image<T>&... image) {
+    if (anyNull(image.data...)) return ovkErrNullPointer;
+    if (((image.step < 1) || ...)) return ovkErrStep;
+    return isEmpty(roi) ? ovkErrSize : ovkOk;
+}
 
 }  // namespace ovk

@@ -54,6 +54,16 @@ private:
     T pattern[16 + channels - 1];
 };
 
+// The constants of a layout as an operand.
+template <class Layout, class T> inline PerChannel<T, Layout::channels> constantsOf(const T* value) {
+    if constexpr (Layout::keepsAlpha) {
+        const T withAlpha[] = {value[0], value[1], value[2], T{}};
+        return PerChannel<T, 4>(withAlpha);
+    } else {
+        return PerChannel<T, Layout::channels>(value);
+    }
+}
+
 // An operand's row y, and whether its rows touch one another in a region whose rows have len elements.
 template <class T> inline Row<std::remove_const_t<T>> rowOf(const Image<T>& image, int y) { return {image.line(y)}; }
 template <class T, int n> inline const PerChannel<T, n>& rowOf(const PerChannel<T, n>& value, int) { return value; }

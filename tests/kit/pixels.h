@@ -36,6 +36,19 @@ struct Channel {
     int index;
 };
 
+// Random constants, one for each channel but a kept alpha, ending at a page that can't be read. Functions of one
+// channel take them by value, others as an array.
+template <class T> class Constants {
+public:
+    explicit Constants(Layout layout) : values(layout.channels - layout.keepsAlpha, 1) {}
+    T& operator[](Channel channel) const { return values.at(channel.index, 0); }
+    operator T() const { return values.at(0, 0); }
+    operator const T*() const { return values; }
+
+private:
+    Picture<T> values;
+};
+
 // The element that the model gives. It is handed the sources' elements and, where it takes more arguments, after them
 // the destination's old element, the channel, or both in this order.
 template <class D, class Model, class... S> D expectedElement(const Model& model, Channel channel, D old, S... s) {
@@ -79,22 +92,38 @@ void checkCall(Layout layout, OvkSize2D roi, int padding, Call call, Model model
     }
 }
 
-// Calls call(source..., dst, roi) for pictures of many widths, with rows that touch one another and with rows that
+// Calls check(elements in a row, roi, padding) for many widths, with rows that touch one another and with rows that
 // don't.
-template <class D, class... S, class Call, class Model, class Equal>
-void checkPixels(Layout layout, Call call, Model model, Equal equal) {
+template <class Check> void forManyShapes(Layout layout, Check check) {
     for (int width : {1, 2, 3, 5, 8, 15, 16, 17, 31, 33, 48, 49, 65, 150})
         for (int padding : {0, 5}) {
-            const int elements = width * layout.channels;
-            checkCall<D>(layout, {width, 3}, padding * 2, call, model, equal, Picture<S>(elements, 3, padding)...);
+            check(width * layout.channels, OvkSize2D{width, 3}, padding);
             if (testing::Test::HasFatalFailure()) return;
         }
+}
+
+// Checks call(source..., dst, roi), and call(dst, roi) that finds its source in the destination.
+template <class D, class... S, class Call, class Model, class Equal>
+void checkPixels(Layout layout, Call call, Model model, Equal equal) {
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
+        checkCall<D>(layout, roi, padding * 2, call, model, equal, Picture<S>(elements, roi.height, padding)...);
+    });
 }
 template <class D, class... S, class Call, class Model> void checkPixels(Layout layout, Call call, Model model) {
     checkPixels<D, S...>(layout, call, model, same<D>);
 }
 
-// The two shapes that most functions have; what follows the region is passed on.
+template <class T, class Call, class Model> void checkInPlace(Layout layout, Call call, Model model) {
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
+        const Picture<T> image(elements, roi.height, padding), before(elements, roi.height);
+        before.copyFrom(image);
+        ASSERT_EQ(call(image, roi), ovkOk);
+        compare(layout, image, before, model, same<T>, before);
+    });
+}
+
+// The shapes that functions have: two images or one, one with a constant, and the last two in place. What follows the
+// region is passed on.
 template <class A, class B, class D, class Model, class... More>
 void checkImages(OvkResult (*f)(const A*, int, const B*, int, D*, int, OvkSize2D, More...), Layout layout, Model model,
                  std::type_identity_t<More>... more) {
@@ -106,7 +135,28 @@ void checkImages(OvkResult (*f)(const A*, int, const B*, int, D*, int, OvkSize2D
 template <class S, class D, class Model, class... More>
 void checkImages(OvkResult (*f)(const S*, int, D*, int, OvkSize2D, More...), Layout layout, Model model,
                  std::type_identity_t<More>... more) {
-    checkPixels<D, S>(
-        layout, [&](auto& src, auto& dst, OvkSize2D roi) { return f(src, src.step, dst, dst.step, roi, more...); },
-        model);
+    const auto call = [&](auto& src, auto& dst, OvkSize2D roi) {
+        return f(src, src.step, dst, dst.step, roi, more...);
+    };
+    checkPixels<D, S>(layout, call, model);
+}
+template <class S, class C, class D, class Model, class... More>
+void checkImages(OvkResult (*f)(const S*, int, C, D*, int, OvkSize2D, More...), Layout layout, Model model,
+                 std::type_identity_t<C> constant, std::type_identity_t<More>... more) {
+    const auto call = [&](auto& src, auto& dst, OvkSize2D roi) {
+        return f(src, src.step, constant, dst, dst.step, roi, more...);
+    };
+    checkPixels<D, S>(layout, call, model);
+}
+template <class T, class Model, class... More> void checkImages(OvkResult (*f)(T*, int, OvkSize2D, More...),
+                                                                Layout layout, Model model,
+                                                                std::type_identity_t<More>... more) {
+    checkInPlace<T>(
+        layout, [&](auto& image, OvkSize2D roi) { return f(image, image.step, roi, more...); }, model);
+}
+template <class C, class T, class Model, class... More>
+void checkImages(OvkResult (*f)(C, T*, int, OvkSize2D, More...), Layout layout, Model model,
+                 std::type_identity_t<C> constant, std::type_identity_t<More>... more) {
+    checkInPlace<T>(
+        layout, [&](auto& image, OvkSize2D roi) { return f(constant, image, image.step, roi, more...); }, model);
 }

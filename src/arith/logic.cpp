@@ -1,0 +1,231 @@
+// Combines images bit by bit.
+#include <q3/logic.h>
+
+#include <functional>
+
+#include "../frame/rows.h"
+
+namespace ovk {
+namespace {
+
+using And = std::bit_and<>;
+using Or = std::bit_or<>;
+using Xor = std::bit_xor<>;
+
+// Where three or four channels are all treated alike, the region is checked before the pointers.
+template <class Layout> bool isRefusedFirst(OvkSize2D roi) {
+    return Layout::channels > 1 && !Layout::keepsAlpha && isEmpty(roi);
+}
+
+template <class Op, class Layout, class T>
+OvkResult combine(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi) {
+    if (isRefusedFirst<Layout>(roi)) return ovkErrSize;
+    if (const OvkResult error = checkImages(roi, a, b, dst)) return error;
+    mapImage<Layout>(dst, roi, Op{}, a, b);
+    return ovkOk;
+}
+
+template <class Op, class Layout, class T>
+OvkResult combineConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi) {
+    if (anyNull(value)) return ovkErrNullPointer;
+    if (const OvkResult error = checkImages(roi, src, dst)) return error;
+    mapImage<Layout>(dst, roi, Op{}, src, constantsOf<Layout>(value));
+    return ovkOk;
+}
+
+template <class Layout> OvkResult invert(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D roi) {
+    if (isRefusedFirst<Layout>(roi)) return ovkErrSize;
+    if (const OvkResult error = checkImages(roi, src, dst)) return error;
+    mapImage<Layout>(dst, roi, std::bit_not<>{}, src);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define IMAGES(name, Op, T, L)                                                                       \
+    OvkResult name(const T* pSrc1, int src1Step, const T* pSrc2, int src2Step, T* pDst, int dstStep, \
+                   OvkSize2D roiSize) {                                                              \
+        return combine<Op, L, T>({pSrc1, src1Step}, {pSrc2, src2Step}, {pDst, dstStep}, roiSize);    \
+    }
+#define IN_PLACE(name, Op, T, L)                                                                          \
+    OvkResult name(const T* pSrc, int srcStep, T* pSrcDst, int srcDstStep, OvkSize2D roiSize) {           \
+        return combine<Op, L, T>({pSrc, srcStep}, {pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize); \
+    }
+#define CONSTANT(name, Op, T, L)                                                                                 \
+    OvkResult name(const T* pSrc, int srcStep, Constants<L, T> value, T* pDst, int dstStep, OvkSize2D roiSize) { \
+        return combineConstant<Op, L, T>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize);             \
+    }
+#define CONSTANT_IN_PLACE(name, Op, T, L)                                                                        \
+    OvkResult name(Constants<L, T> value, T* pSrcDst, int srcDstStep, OvkSize2D roiSize) {                       \
+        return combineConstant<Op, L, T>({pSrcDst, srcDstStep}, arrayOf(value), {pSrcDst, srcDstStep}, roiSize); \
+    }
+#define COMPLEMENT(name, L)                                                                           \
+    OvkResult name(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D roiSize) { \
+        return invert<L>({pSrc, srcStep}, {pDst, dstStep}, roiSize);                                  \
+    }
+#define COMPLEMENT_IN_PLACE(name, L)                                             \
+    OvkResult name(uint8_t* pSrcDst, int srcDstStep, OvkSize2D roiSize) {        \
+        return invert<L>({pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize); \
+    }
+
+IMAGES(q3_ovkiAnd_8u_C1R, And, uint8_t, C1)
+IMAGES(q3_ovkiAnd_8u_C3R, And, uint8_t, C3)
+IMAGES(q3_ovkiAnd_8u_C4R, And, uint8_t, C4)
+IMAGES(q3_ovkiAnd_8u_AC4R, And, uint8_t, AC4)
+IN_PLACE(q3_ovkiAnd_8u_C1IR, And, uint8_t, C1)
+IN_PLACE(q3_ovkiAnd_8u_C3IR, And, uint8_t, C3)
+IN_PLACE(q3_ovkiAnd_8u_C4IR, And, uint8_t, C4)
+IN_PLACE(q3_ovkiAnd_8u_AC4IR, And, uint8_t, AC4)
+IMAGES(q3_ovkiAnd_16u_C1R, And, uint16_t, C1)
+IMAGES(q3_ovkiAnd_16u_C3R, And, uint16_t, C3)
+IMAGES(q3_ovkiAnd_16u_C4R, And, uint16_t, C4)
+IMAGES(q3_ovkiAnd_16u_AC4R, And, uint16_t, AC4)
+IN_PLACE(q3_ovkiAnd_16u_C1IR, And, uint16_t, C1)
+IN_PLACE(q3_ovkiAnd_16u_C3IR, And, uint16_t, C3)
+IN_PLACE(q3_ovkiAnd_16u_C4IR, And, uint16_t, C4)
+IN_PLACE(q3_ovkiAnd_16u_AC4IR, And, uint16_t, AC4)
+IMAGES(q3_ovkiAnd_32s_C1R, And, int32_t, C1)
+IMAGES(q3_ovkiAnd_32s_C3R, And, int32_t, C3)
+IMAGES(q3_ovkiAnd_32s_C4R, And, int32_t, C4)
+IMAGES(q3_ovkiAnd_32s_AC4R, And, int32_t, AC4)
+IN_PLACE(q3_ovkiAnd_32s_C1IR, And, int32_t, C1)
+IN_PLACE(q3_ovkiAnd_32s_C3IR, And, int32_t, C3)
+IN_PLACE(q3_ovkiAnd_32s_C4IR, And, int32_t, C4)
+IN_PLACE(q3_ovkiAnd_32s_AC4IR, And, int32_t, AC4)
+
+IMAGES(q3_ovkiOr_8u_C1R, Or, uint8_t, C1)
+IMAGES(q3_ovkiOr_8u_C3R, Or, uint8_t, C3)
+IMAGES(q3_ovkiOr_8u_C4R, Or, uint8_t, C4)
+IMAGES(q3_ovkiOr_8u_AC4R, Or, uint8_t, AC4)
+IN_PLACE(q3_ovkiOr_8u_C1IR, Or, uint8_t, C1)
+IN_PLACE(q3_ovkiOr_8u_C3IR, Or, uint8_t, C3)
+IN_PLACE(q3_ovkiOr_8u_C4IR, Or, uint8_t, C4)
+IN_PLACE(q3_ovkiOr_8u_AC4IR, Or, uint8_t, AC4)
+IMAGES(q3_ovkiOr_16u_C1R, Or, uint16_t, C1)
+IMAGES(q3_ovkiOr_16u_C3R, Or, uint16_t, C3)
+IMAGES(q3_ovkiOr_16u_C4R, Or, uint16_t, C4)
+IMAGES(q3_ovkiOr_16u_AC4R, Or, uint16_t, AC4)
+IN_PLACE(q3_ovkiOr_16u_C1IR, Or, uint16_t, C1)
+IN_PLACE(q3_ovkiOr_16u_C3IR, Or, uint16_t, C3)
+IN_PLACE(q3_ovkiOr_16u_C4IR, Or, uint16_t, C4)
+IN_PLACE(q3_ovkiOr_16u_AC4IR, Or, uint16_t, AC4)
+IMAGES(q3_ovkiOr_32s_C1R, Or, int32_t, C1)
+IMAGES(q3_ovkiOr_32s_C3R, Or, int32_t, C3)
+IMAGES(q3_ovkiOr_32s_C4R, Or, int32_t, C4)
+IMAGES(q3_ovkiOr_32s_AC4R, Or, int32_t, AC4)
+IN_PLACE(q3_ovkiOr_32s_C1IR, Or, int32_t, C1)
+IN_PLACE(q3_ovkiOr_32s_C3IR, Or, int32_t, C3)
+IN_PLACE(q3_ovkiOr_32s_C4IR, Or, int32_t, C4)
+IN_PLACE(q3_ovkiOr_32s_AC4IR, Or, int32_t, AC4)
+
+IMAGES(q3_ovkiXor_8u_C1R, Xor, uint8_t, C1)
+IMAGES(q3_ovkiXor_8u_C3R, Xor, uint8_t, C3)
+IMAGES(q3_ovkiXor_8u_C4R, Xor, uint8_t, C4)
+IMAGES(q3_ovkiXor_8u_AC4R, Xor, uint8_t, AC4)
+IN_PLACE(q3_ovkiXor_8u_C1IR, Xor, uint8_t, C1)
+IN_PLACE(q3_ovkiXor_8u_C3IR, Xor, uint8_t, C3)
+IN_PLACE(q3_ovkiXor_8u_C4IR, Xor, uint8_t, C4)
+IN_PLACE(q3_ovkiXor_8u_AC4IR, Xor, uint8_t, AC4)
+IMAGES(q3_ovkiXor_16u_C1R, Xor, uint16_t, C1)
+IMAGES(q3_ovkiXor_16u_C3R, Xor, uint16_t, C3)
+IMAGES(q3_ovkiXor_16u_C4R, Xor, uint16_t, C4)
+IMAGES(q3_ovkiXor_16u_AC4R, Xor, uint16_t, AC4)
+IN_PLACE(q3_ovkiXor_16u_C1IR, Xor, uint16_t, C1)
+IN_PLACE(q3_ovkiXor_16u_C3IR, Xor, uint16_t, C3)
+IN_PLACE(q3_ovkiXor_16u_C4IR, Xor, uint16_t, C4)
+IN_PLACE(q3_ovkiXor_16u_AC4IR, Xor, uint16_t, AC4)
+IMAGES(q3_ovkiXor_32s_C1R, Xor, int32_t, C1)
+IMAGES(q3_ovkiXor_32s_C3R, Xor, int32_t, C3)
+IMAGES(q3_ovkiXor_32s_C4R, Xor, int32_t, C4)
+IMAGES(q3_ovkiXor_32s_AC4R, Xor, int32_t, AC4)
+IN_PLACE(q3_ovkiXor_32s_C1IR, Xor, int32_t, C1)
+IN_PLACE(q3_ovkiXor_32s_C3IR, Xor, int32_t, C3)
+IN_PLACE(q3_ovkiXor_32s_C4IR, Xor, int32_t, C4)
+IN_PLACE(q3_ovkiXor_32s_AC4IR, Xor, int32_t, AC4)
+
+CONSTANT(q3_ovkiAndC_8u_C1R, And, uint8_t, C1)
+CONSTANT(q3_ovkiAndC_8u_C3R, And, uint8_t, C3)
+CONSTANT(q3_ovkiAndC_8u_C4R, And, uint8_t, C4)
+CONSTANT(q3_ovkiAndC_8u_AC4R, And, uint8_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiAndC_8u_C1IR, And, uint8_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiAndC_8u_C3IR, And, uint8_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiAndC_8u_C4IR, And, uint8_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiAndC_8u_AC4IR, And, uint8_t, AC4)
+CONSTANT(q3_ovkiAndC_16u_C1R, And, uint16_t, C1)
+CONSTANT(q3_ovkiAndC_16u_C3R, And, uint16_t, C3)
+CONSTANT(q3_ovkiAndC_16u_C4R, And, uint16_t, C4)
+CONSTANT(q3_ovkiAndC_16u_AC4R, And, uint16_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiAndC_16u_C1IR, And, uint16_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiAndC_16u_C3IR, And, uint16_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiAndC_16u_C4IR, And, uint16_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiAndC_16u_AC4IR, And, uint16_t, AC4)
+CONSTANT(q3_ovkiAndC_32s_C1R, And, int32_t, C1)
+CONSTANT(q3_ovkiAndC_32s_C3R, And, int32_t, C3)
+CONSTANT(q3_ovkiAndC_32s_C4R, And, int32_t, C4)
+CONSTANT(q3_ovkiAndC_32s_AC4R, And, int32_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiAndC_32s_C1IR, And, int32_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiAndC_32s_C3IR, And, int32_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiAndC_32s_C4IR, And, int32_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiAndC_32s_AC4IR, And, int32_t, AC4)
+
+CONSTANT(q3_ovkiOrC_8u_C1R, Or, uint8_t, C1)
+CONSTANT(q3_ovkiOrC_8u_C3R, Or, uint8_t, C3)
+CONSTANT(q3_ovkiOrC_8u_C4R, Or, uint8_t, C4)
+CONSTANT(q3_ovkiOrC_8u_AC4R, Or, uint8_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiOrC_8u_C1IR, Or, uint8_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiOrC_8u_C3IR, Or, uint8_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiOrC_8u_C4IR, Or, uint8_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiOrC_8u_AC4IR, Or, uint8_t, AC4)
+CONSTANT(q3_ovkiOrC_16u_C1R, Or, uint16_t, C1)
+CONSTANT(q3_ovkiOrC_16u_C3R, Or, uint16_t, C3)
+CONSTANT(q3_ovkiOrC_16u_C4R, Or, uint16_t, C4)
+CONSTANT(q3_ovkiOrC_16u_AC4R, Or, uint16_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiOrC_16u_C1IR, Or, uint16_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiOrC_16u_C3IR, Or, uint16_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiOrC_16u_C4IR, Or, uint16_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiOrC_16u_AC4IR, Or, uint16_t, AC4)
+CONSTANT(q3_ovkiOrC_32s_C1R, Or, int32_t, C1)
+CONSTANT(q3_ovkiOrC_32s_C3R, Or, int32_t, C3)
+CONSTANT(q3_ovkiOrC_32s_C4R, Or, int32_t, C4)
+CONSTANT(q3_ovkiOrC_32s_AC4R, Or, int32_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiOrC_32s_C1IR, Or, int32_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiOrC_32s_C3IR, Or, int32_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiOrC_32s_C4IR, Or, int32_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiOrC_32s_AC4IR, Or, int32_t, AC4)
+
+CONSTANT(q3_ovkiXorC_8u_C1R, Xor, uint8_t, C1)
+CONSTANT(q3_ovkiXorC_8u_C3R, Xor, uint8_t, C3)
+CONSTANT(q3_ovkiXorC_8u_C4R, Xor, uint8_t, C4)
+CONSTANT(q3_ovkiXorC_8u_AC4R, Xor, uint8_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiXorC_8u_C1IR, Xor, uint8_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiXorC_8u_C3IR, Xor, uint8_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiXorC_8u_C4IR, Xor, uint8_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiXorC_8u_AC4IR, Xor, uint8_t, AC4)
+CONSTANT(q3_ovkiXorC_16u_C1R, Xor, uint16_t, C1)
+CONSTANT(q3_ovkiXorC_16u_C3R, Xor, uint16_t, C3)
+CONSTANT(q3_ovkiXorC_16u_C4R, Xor, uint16_t, C4)
+CONSTANT(q3_ovkiXorC_16u_AC4R, Xor, uint16_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiXorC_16u_C1IR, Xor, uint16_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiXorC_16u_C3IR, Xor, uint16_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiXorC_16u_C4IR, Xor, uint16_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiXorC_16u_AC4IR, Xor, uint16_t, AC4)
+CONSTANT(q3_ovkiXorC_32s_C1R, Xor, int32_t, C1)
+CONSTANT(q3_ovkiXorC_32s_C3R, Xor, int32_t, C3)
+CONSTANT(q3_ovkiXorC_32s_C4R, Xor, int32_t, C4)
+CONSTANT(q3_ovkiXorC_32s_AC4R, Xor, int32_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiXorC_32s_C1IR, Xor, int32_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiXorC_32s_C3IR, Xor, int32_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiXorC_32s_C4IR, Xor, int32_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiXorC_32s_AC4IR, Xor, int32_t, AC4)
+
+COMPLEMENT(q3_ovkiNot_8u_C1R, C1)
+COMPLEMENT(q3_ovkiNot_8u_C3R, C3)
+COMPLEMENT(q3_ovkiNot_8u_C4R, C4)
+COMPLEMENT(q3_ovkiNot_8u_AC4R, AC4)
+COMPLEMENT_IN_PLACE(q3_ovkiNot_8u_C1IR, C1)
+COMPLEMENT_IN_PLACE(q3_ovkiNot_8u_C3IR, C3)
+COMPLEMENT_IN_PLACE(q3_ovkiNot_8u_C4IR, C4)
+COMPLEMENT_IN_PLACE(q3_ovkiNot_8u_AC4IR, AC4)
