@@ -13,6 +13,7 @@
 #include "ovki/types.h"
 #include "ovki/memory.h"
 #include "ovki/copy.h"
+#include "ovki/border.h"
 #include "ovki/swapchannels.h"
 #include "ovki/add.h"
 #include "ovki/logic.h"

@@ -4,17 +4,41 @@
 #include <cstring>
 #include <type_traits>
 
-#include "image.h"
+#include "rows.h"
 
 namespace ovk {
 
 template <int bytes> struct Pixel { char byte[bytes]; };
 
-// The same region as pixels of a layout.
-template <class Layout, class T> inline auto asPixels(Image<T> image) {
-    using P = Pixel<Layout::channels * sizeof(T)>;
-    using Q = std::conditional_t<std::is_const_v<T>, const P, P>;
-    return Image<Q>{reinterpret_cast<Q*>(image.data), image.step};
+// A pixel whose alpha stays in its place: assigning another to it takes over the colours.
+template <int bytes> struct ColourPixel {
+    char colours[bytes / 4 * 3], alpha[bytes / 4];
+    ColourPixel() = default;
+    ColourPixel(const ColourPixel&) = default;
+    ColourPixel& operator=(const ColourPixel& other) {
+        std::memcpy(colours, other.colours, sizeof colours);
+        return *this;
+    }
+};
+
+// The pixels of a layout whose elements are of type T, and an image of elements as an image of them.
+template <class Layout, class T> using PixelOf =
+    std::conditional_t<Layout::keepsAlpha, ColourPixel<4 * sizeof(T)>, Pixel<Layout::channels * sizeof(T)>>;
+template <class Layout, class T> inline Image<PixelOf<Layout, T>> asPixels(Image<T> image) {
+    return {reinterpret_cast<PixelOf<Layout, T>*>(image.data), image.step};
+}
+template <class Layout, class T> inline Image<const PixelOf<Layout, T>> asPixels(Image<const T> image) {
+    return {reinterpret_cast<const PixelOf<Layout, T>*>(image.data), image.step};
+}
+
+template <int bytes> inline void copyPixels(Pixel<bytes>* dst, const Pixel<bytes>* src, std::ptrdiff_t count) {
+    std::memcpy(dst, src, count * bytes);
+}
+template <int bytes>
+inline void copyPixels(ColourPixel<bytes>* dst, const ColourPixel<bytes>* src, std::ptrdiff_t count) {
+    using T = std::conditional_t<bytes == 4, uint8_t, std::conditional_t<bytes == 8, uint16_t, uint32_t>>;
+    const Row<T> colours{reinterpret_cast<const T*>(src)}, old{reinterpret_cast<T*>(dst)};
+    mapRow(reinterpret_cast<T*>(dst), 4 * count, keepingAlpha<T>([](Vec<T> x) { return x; }), old, colours);
 }
 
 }  // namespace ovk
