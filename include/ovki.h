@@ -15,6 +15,7 @@
 #include "ovki/copy.h"
 #include "ovki/border.h"
 #include "ovki/swapchannels.h"
+#include "ovki/convert.h"
 #include "ovki/add.h"
 #include "ovki/logic.h"
 

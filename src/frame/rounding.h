@@ -7,16 +7,17 @@
 
 namespace ovk {
 
-// Sets the rounding mode of the calling thread until the end of a scope, and puts back the mode that the caller had.
+// Sets the rounding mode of the calling thread until the end of a scope. Then the whole register is as it was found, the
+// flags that the conversions raised included.
 class RoundingMode {
 public:
     enum Field : uint32_t { nearestEven = 0x0000, down = 0x2000, up = 0x4000, towardZero = 0x6000 };
 
-    explicit RoundingMode(Field wanted) : saved(control()), changed((saved & towardZero) != wanted) {
-        if (changed) setControl((saved & ~towardZero) | wanted);
+    explicit RoundingMode(Field wanted) : saved(control()) {
+        if ((saved & towardZero) != wanted) setControl((saved & ~towardZero) | wanted);
     }
     ~RoundingMode() {
-        if (changed) setControl(saved);
+        if (control() != saved) setControl(saved);
     }
     RoundingMode(const RoundingMode&) = delete;
     RoundingMode& operator=(const RoundingMode&) = delete;
@@ -31,7 +32,6 @@ private:
     static void setControl(uint32_t value) { asm volatile("ldmxcsr %0" : : "m"(value) : "memory"); }
 
     const uint32_t saved;
-    const bool changed;
 };
 
 }  // namespace ovk

@@ -37,6 +37,12 @@ template <class T, int n> inline void storeBlock(T* p, const Block<T, n>& block)
     for (int i = 0; i < n / lanes<T>; ++i) store(reinterpret_cast<Scalar<T>*>(p + i * lanes<T>), part(block, i));
 }
 
+// f of every vector of a block.
+template <class B, class F> inline B eachVector(B block, const F& f) {
+    for (int i = 0; i < (int)(sizeof block / 16); ++i) part(block, i) = f(part(block, i));
+    return block;
+}
+
 // The next wider type, in which a sum, difference or small shift of two elements is exact.
 template <class T> struct WideOf;
 template <> struct WideOf<uint8_t> { using type = int16_t; };

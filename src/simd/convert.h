@@ -22,48 +22,45 @@ namespace steps {
 
 template <class T> inline constexpr T highest = std::numeric_limits<T>::max();
 
-// Single steps between types of one size. From float, what is out of the range of 32s is -2^31 at first.
-inline Vec<int32_t> toInt(Vec<float> v) { return (Vec<int32_t>)_mm_cvtps_epi32((__m128)v); }
-inline Vec<float> toFloat(Vec<int32_t> v) { return (Vec<float>)_mm_cvtepi32_ps(bits(v)); }
+inline Vec<int32_t> toInt(Vec<float> v) { return (Vec<int32_t>)_mm_cvtps_epi32((__m128)v); }  // -2^31 out of range
 
+// Single steps: between types of one size,
 template <class To, class From> inline Vec<To> change(Vec<From> v) {
-    if constexpr (std::is_same_v<To, float> && std::is_signed_v<From>) {
-        return toFloat(v);
-    } else if constexpr (std::is_same_v<To, float>) {  // both halves are exact, so that only their sum is rounded
-        return toFloat((Vec<int32_t>)(v >> 16)) * 65536.f + toFloat((Vec<int32_t>)(v & 0xFFFF));
-    } else if constexpr (std::is_same_v<From, float> && std::is_signed_v<To>) {
-        return toInt(v) ^ ((Vec<int32_t>)v > 0x4EFFFFFF);  // the bits of the last float before 2^31
-    } else if constexpr (std::is_same_v<From, float>) {    // the upper half of the range comes down by 2^31 on its way
-        const Vec<int32_t> tooHigh = ~(v < 0x1p32f), upperHalf = v >= 0x1p31f;
-        const Vec<float> offset = (Vec<float>)(upperHalf & (Vec<int32_t>)all(0x1p31f));
-        return (Vec<To>)((toInt(max(v, Vec<float>{}) - offset) ^ upperHalf << 31) | tooHigh);
-    } else if constexpr (std::is_signed_v<From>) {
-        return (Vec<To>)(v & (Vec<From>)(v > 0));
-    } else {
-        return (Vec<To>)min(v, all<From>(highest<To>));
-    }
+    if constexpr (std::is_same_v<To, float>) return (Vec<To>)_mm_cvtepi32_ps(bits(v));
+    else if constexpr (std::is_same_v<From, float>)
+        return toInt(v) ^ ((Vec<To>)v > 0x4EFFFFFF);  // the bits of the last float before 2^31
+    else if constexpr (std::is_signed_v<From>) return (Vec<To>)(v & (Vec<From>)(v > 0));
+    else return (Vec<To>)min(v, all<From>(highest<To>));
 }
 
-// To the next wider type.
+// to the next wider type,
 template <class To, class From> inline auto toWider(Vec<From> v) {
-    if constexpr (std::is_same_v<To, double> && std::is_integral_v<From>) {
+    if constexpr (std::is_same_v<To, double> && std::is_same_v<From, int32_t>) {
         return Widened<float>{(Vec<double>)_mm_cvtepi32_pd(bits(v)),
                               (Vec<double>)_mm_cvtepi32_pd(_mm_unpackhi_epi64(bits(v), bits(v)))};
+    } else if constexpr (std::is_same_v<To, double> && std::is_same_v<From, uint32_t>) {
+        const __m128i exponent = _mm_set1_epi32(0x43300000);  // makes them the lowest bits of 2^52 + x
+        return Widened<float>{(Vec<double>)_mm_unpacklo_epi32(bits(v), exponent) - 0x1p52,
+                              (Vec<double>)_mm_unpackhi_epi32(bits(v), exponent) - 0x1p52};
     } else {
         return widen(v);
     }
 }
 
-// To the next narrower type, from two vectors. Instructions that would take a number for one of the other sign get it
-// within the range before.
+// and to the next narrower type, from two vectors.
 template <class To, class From> inline Vec<To> toNarrower(Vec<From> lo, Vec<From> hi) {
-    if constexpr (std::is_same_v<From, double>) {
-        const Vec<double> limit = all<double>(highest<To>);
+    const Vec<From> limit = all<From>(highest<To>);
+    if constexpr (std::is_same_v<To, float>) {
+        return (Vec<To>)_mm_movelh_ps(_mm_cvtpd_ps((__m128d)lo), _mm_cvtpd_ps((__m128d)hi));
+    } else if constexpr (std::is_same_v<To, int32_t>) {
         return (Vec<To>)_mm_unpacklo_epi64(_mm_cvtpd_epi32((__m128d)min(lo, limit)),
                                            _mm_cvtpd_epi32((__m128d)min(hi, limit)));
+    } else if constexpr (std::is_same_v<To, uint32_t>) {  // the lowest bits of 2^52 + x
+        lo = max(min(lo, limit), Vec<From>{}) + 0x1p52, hi = max(min(hi, limit), Vec<From>{}) + 0x1p52;
+        return (Vec<To>)_mm_shuffle_ps((__m128)lo, (__m128)hi, 0x88);
     } else {
-        if constexpr (std::is_same_v<From, uint16_t>)
-            lo = min(lo, all<From>(highest<To>)), hi = min(hi, all<From>(highest<To>));
+        // What the instructions would take for a number of the other sign.
+        if constexpr (std::is_same_v<From, uint16_t>) lo = min(lo, limit), hi = min(hi, limit);
         if constexpr (std::is_same_v<To, uint16_t>) lo &= ~(lo >> 31), hi &= ~(hi >> 31);
         return narrowSat(Widened<To>{(Vec<Wide<To>>)lo, (Vec<Wide<To>>)hi});
     }
@@ -74,6 +71,7 @@ template <class To, class From> constexpr auto next() {
     constexpr bool integers = std::is_integral_v<From> && std::is_integral_v<To>;
     constexpr int from = sizeof(From), to = sizeof(To);
     if constexpr (!integers && (from < 4 || to < 4)) return int32_t{};
+    else if constexpr (!integers && from == to && (std::is_unsigned_v<From> || std::is_unsigned_v<To>)) return double{};
     else if constexpr (integers && to > from && std::is_signed_v<From> && std::is_unsigned_v<To>)
         return std::make_unsigned_t<From>{};
     else if constexpr (to < 4 && std::is_same_v<From, uint32_t>) return int32_t{};
@@ -93,7 +91,7 @@ template <class To, class B> inline auto convert(const B& block) {
     constexpr int n = BlockOf<B>::count;
     if constexpr (std::is_same_v<To, From>) {
         return block;
-    } else if constexpr (std::is_same_v<From, float> && !std::is_same_v<Next, To>) {
+    } else if constexpr (std::is_same_v<From, float> && sizeof(To) < 4) {
         Block<Next, n> whole;  // what is too low is held by the next step
         for (int i = 0; i < n / 4; ++i)
             part(whole, i) = steps::toInt(min(part(block, i), all<float>(steps::highest<To>)));

@@ -33,7 +33,7 @@ TEST(Convert, Blocks) {
     checkAll<uint32_t, uint8_t, int8_t, uint16_t, int16_t, int32_t, float>();
     checkAll<int32_t, uint8_t, int8_t, uint16_t, int16_t, uint32_t, float, double>();
     checkAll<float, uint8_t, int8_t, uint16_t, int16_t, uint32_t, int32_t, double>();
-    checkAll<double, uint8_t, int8_t, uint16_t, int16_t, int32_t>();
+    checkAll<double, uint8_t, int8_t, uint16_t, int16_t, int32_t, float>();
 }
 
 }  // namespace

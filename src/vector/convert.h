@@ -1,0 +1,80 @@
+// Rows of one element type made into rows of another, and the rules by which a result becomes an integer.
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+
+#include "../frame/rounding.h"
+#include "../frame/rows.h"
+#include "../simd/convert.h"
+
+namespace ovk {
+
+// Every rounding but toward zero and half to even stands for half away from zero.
+inline bool isHalfAway(OvkRounding rounding) {
+    return rounding != ovkRoundTowardZero && rounding != ovkRoundNearestEven;
+}
+
+// The processor's mode in which floats are converted. Halves go away from zero when addHalf comes before a conversion
+// toward zero: in that mode its sum is cut off too, so that it reaches the next integer only from the half on.
+inline RoundingMode::Field modeFor(OvkRounding rounding) {
+    return rounding == ovkRoundNearestEven ? RoundingMode::nearestEven : RoundingMode::towardZero;
+}
+template <class To, class V> inline V addHalf(V v) {
+    const V half = V{} + 0.5f;
+    if constexpr (std::is_unsigned_v<To>) return v + half;  // what is below 0 ends there
+    else return v + (V)_mm_or_si128(bits(half), _mm_and_si128(bits(v), bits(-V{})));
+}
+
+// The function of whole blocks that makes floats integers of type To.
+template <class To, bool halfAway, bool nanIsZero> struct Rounded {
+    auto operator()(const auto& block) const {
+        return convert<To>(eachVector(block, [](auto v) {
+            if constexpr (nanIsZero) v = (decltype(v))_mm_and_si128(bits(v), bits(v == v));
+            if constexpr (halfAway) v = addHalf<To>(v);
+            return v;
+        }));
+    }
+};
+
+// The floating-point type in which x * 2^-n is exact for every x of From that does not leave the range of To.
+template <class To, class From> using ExactProduct =
+    std::conditional_t<sizeof(From) < 4 || (std::is_same_v<From, float> && !std::is_same_v<To, uint32_t>), float,
+                       double>;
+
+// Hands `run` the function of whole blocks that gives x * 2^-scaleFactor as an integer of type To, rounded and held
+// within its range. NaN gives the highest value where halves go away from zero, else 0; but to 16u always 0, and to 32u
+// always the highest.
+template <class To, class From, class Run>
+void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run) {
+    if constexpr (std::is_integral_v<From>)
+        if (scaleFactor == 0) return run([](const auto& x) { return convert<To>(x); });
+    // From 32s to 16s, halves to even, the largest factor is 31: of what is above 2^30, 1 is left under every other.
+    if (std::is_same_v<From, int32_t> && std::is_same_v<To, int16_t> && rounding == ovkRoundNearestEven)
+        scaleFactor = std::min(scaleFactor, 31);
+
+    const RoundingMode mode(modeFor(rounding));
+    using Number = ExactProduct<To, From>;
+    constexpr int limit = std::numeric_limits<Number>::max_exponent;  // beyond, 2^-n is 0 or infinite
+    const Vec<Number> factor = all(std::ldexp(Number{1}, -std::clamp(scaleFactor, 1 - limit, limit + 20)));
+    const auto scaled = [=](auto rounded) {
+        return [=](const auto& x) {
+            return rounded(eachVector(convert<Number>(x), [=](Vec<Number> v) { return v * factor; }));
+        };
+    };
+    if (isHalfAway(rounding)) run(scaled(Rounded<To, true, std::is_same_v<To, uint16_t>>{}));
+    else run(scaled(Rounded < To, false, !std::is_integral_v<From> && !std::is_same_v < To, uint32_t >> {}));
+}
+
+// dst[i] = src[i], and the same with a scale factor. Source and destination may be one row of elements of one size.
+template <class From, class To> void convertRow(const From* src, To* dst, std::ptrdiff_t len) {
+    mapRow(
+        dst, len, [](const auto& x) { return convert<To>(x); }, Row<From>{src});
+}
+template <class From, class To>
+void convertRow(const From* src, To* dst, std::ptrdiff_t len, OvkRounding rounding, int scaleFactor) {
+    withScaledConversion<To, From>(rounding, scaleFactor,
+                                   [&](const auto& op) { mapRow(dst, len, op, Row<From>{src}); });
+}
+
+}  // namespace ovk
