@@ -33,8 +33,7 @@ template <class T> struct Row {
     Row from(std::ptrdiff_t i) const { return {p + i}; }
 };
 
-// One constant per channel as an operand: it repeats with every pixel, and is the same in every row. A complex constant
-// is one of two channels.
+// One constant per channel as an operand: it repeats with every pixel, and is the same in every row.
 template <class T, int channels> class PerChannel {
 public:
     using Element = T;

@@ -1,5 +1,4 @@
-// Addition and subtraction of whole vectors, for every element type; withScale gives them a scale factor. Complex
-// elements are added as twice as many real ones.
+// Addition and subtraction of whole vectors, for every element type; withScale gives them a scale factor.
 #pragma once
 
 #include "../frame/rows.h"

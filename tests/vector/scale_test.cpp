@@ -33,13 +33,11 @@ TEST(Scale, SumsAndDifferencesOf32Bits) {
     check<int32_t>(ovk::Subtract{}, -1);
 }
 
-// A complex constant meets the real parts with its own, and the imaginary ones with the other.
-TEST(Scale, ComplexConstant) {
+TEST(Scale, ComplexElements) {
     Ovk16sc row[20];
     for (int i = 0; i < 20; ++i) row[i] = {int16_t(i), int16_t(-i)};
-    const Ovk16sc value = {5, -30000};
     ovk::withScale<int16_t>(-1, ovk::Add{}, [&](auto op) {
-        ovk::mapRow(&row->re, 40, op, ovk::Row<int16_t>{&row->re}, ovk::PerChannel<int16_t, 2>(&value.re));
+        ovk::mapRow(row, 20, op, ovk::Row<Ovk16sc>{row}, ovk::PerChannel<Ovk16sc, 1>({5, -30000}));
     });
     for (int i = 0; i < 20; ++i) {
         EXPECT_EQ(row[i].re, 2 * (i + 5));
