@@ -17,6 +17,7 @@
 #include "ovki/swapchannels.h"
 #include "ovki/convert.h"
 #include "ovki/add.h"
+#include "ovki/abs.h"
 #include "ovki/logic.h"
 
 #endif

@@ -4,63 +4,67 @@ namespace {
 
 const int scaleFactors[] = {INT32_MIN, -16, -15, -8, -7, -1, 0, 1, 2, 7, 8, 9, 10, 15, 16, 17, 18, 31, INT32_MAX};
 
-template <class T> using TwoImages = OvkResult (*)(const T*, int, const T*, int, T*, int, OvkSize2D, int);
-template <class T> using InPlace = OvkResult (*)(const T*, int, T*, int, OvkSize2D, int);
-
-template <class T> struct Member {
-    Layout layout;
-    TwoImages<T> add, sub;
-    InPlace<T> addInPlace, subInPlace;
-};
-
-template <class T> void check(std::initializer_list<Member<T>> members) {
-    for (const Member<T>& member : members)
-        for (int s : scaleFactors) {
-            SCOPED_TRACE("channels " + std::to_string(member.layout.channels) + ", scale factor " + std::to_string(s));
-            const auto sum = [s](T a, T b) { return scaled<T>(double(a) + b, s); };
-            const auto difference = [s](T a, T b) { return scaled<T>(double(b) - a, s); };
-            checkImages(member.add, member.layout, sum, s);
-            checkImages(member.sub, member.layout, difference, s);
-            checkImages(member.addInPlace, member.layout, sum, s);
-            checkImages(member.subInPlace, member.layout, difference, s);
-            if (testing::Test::HasFatalFailure()) return;
-        }
-}
-
-#define MEMBERS(type)                                                                                               \
-    {                                                                                                               \
-        {C1, ovkiAdd_##type##_C1RSfs, ovkiSub_##type##_C1RSfs, ovkiAdd_##type##_C1IRSfs, ovkiSub_##type##_C1IRSfs}, \
-            {C3, ovkiAdd_##type##_C3RSfs, ovkiSub_##type##_C3RSfs, ovkiAdd_##type##_C3IRSfs,                        \
-             ovkiSub_##type##_C3IRSfs},                                                                             \
-            {C4, ovkiAdd_##type##_C4RSfs, ovkiSub_##type##_C4RSfs, ovkiAdd_##type##_C4IRSfs,                        \
-             ovkiSub_##type##_C4IRSfs},                                                                             \
-            {AC4, ovkiAdd_##type##_AC4RSfs, ovkiSub_##type##_AC4RSfs, ovkiAdd_##type##_AC4IRSfs,                    \
-             ovkiSub_##type##_AC4IRSfs},                                                                            \
+#define CHECK_LAYOUT(type, layout)                                                     \
+    for (int s : scaleFactors) {                                                       \
+        SCOPED_TRACE(#type "_" #layout ", scale factor " + std::to_string(s));         \
+        const auto sum = [=](T a, T b) { return scaled<T>(double(a) + b, s); };        \
+        const auto difference = [=](T a, T b) { return scaled<T>(double(b) - a, s); }; \
+        checkImages(ovkiAdd_##type##_##layout##RSfs, layout, sum, s);                  \
+        checkImages(ovkiAdd_##type##_##layout##IRSfs, layout, sum, s);                 \
+        checkImages(ovkiSub_##type##_##layout##RSfs, layout, difference, s);           \
+        checkImages(ovkiSub_##type##_##layout##IRSfs, layout, difference, s);          \
+        const Constants<T> value(layout);                                              \
+        const auto more = [&](T x, Channel c) { return sum(x, value[c]); };            \
+        const auto less = [&](T x, Channel c) { return difference(value[c], x); };     \
+        checkImages(ovkiAddC_##type##_##layout##RSfs, layout, more, value, s);         \
+        checkImages(ovkiAddC_##type##_##layout##IRSfs, layout, more, value, s);        \
+        checkImages(ovkiSubC_##type##_##layout##RSfs, layout, less, value, s);         \
+        checkImages(ovkiSubC_##type##_##layout##IRSfs, layout, less, value, s);        \
+        if (HasFatalFailure()) return;                                                 \
+    }
+#define CHECK(type, T_)         \
+    {                           \
+        using T = T_;           \
+        CHECK_LAYOUT(type, C1)  \
+        CHECK_LAYOUT(type, C3)  \
+        CHECK_LAYOUT(type, C4)  \
+        CHECK_LAYOUT(type, AC4) \
     }
 
-TEST(Add, IntegerImages) {
-    check<uint8_t>(MEMBERS(8u));
-    check<uint16_t>(MEMBERS(16u));
-    check<int16_t>(MEMBERS(16s));
-}
+TEST(Add, Bytes){CHECK(8u, uint8_t)} TEST(Add, UnsignedWords){CHECK(16u, uint16_t)} TEST(Add, SignedWords){
+    CHECK(16s, int16_t)}
+// In place, alpha has 0 added or taken away: that makes +0 of a -0 where it is added.
+#define CHECK_FLOATS(layout)                                                                                     \
+    {                                                                                                            \
+        SCOPED_TRACE(#layout);                                                                                   \
+        const auto sum = [](float a, float b) { return a + b; };                                                 \
+        const auto difference = [](float a, float b) { return b - a; };                                          \
+        const Constants<float> value(layout);                                                                    \
+        const auto more = [&](float x, Channel c) { return x + value[c]; };                                      \
+        const auto less = [&](float x, Channel c) { return x - value[c]; };                                      \
+        const auto isAlpha = [](Channel c) { return layout.keepsAlpha && c.index == 3; };                        \
+        const ::Layout all{layout.channels};                                                                     \
+        checkImages(ovkiAdd_32f_##layout##R, layout, sum);                                                       \
+        checkImages(ovkiSub_32f_##layout##R, layout, difference);                                                \
+        checkImages(ovkiAddC_32f_##layout##R, layout, more, value);                                              \
+        checkImages(ovkiSubC_32f_##layout##R, layout, less, value);                                              \
+        checkImages(ovkiAdd_32f_##layout##IR, all,                                                               \
+                    [=](float a, float b, Channel c) { return isAlpha(c) ? b + 0 : a + b; });                    \
+        checkImages(ovkiSub_32f_##layout##IR, layout, difference);                                               \
+        checkImages(                                                                                             \
+            ovkiAddC_32f_##layout##IR, all, [&](float x, Channel c) { return isAlpha(c) ? x + 0 : more(x, c); }, \
+            value);                                                                                              \
+        checkImages(ovkiSubC_32f_##layout##IR, layout, less, value);                                             \
+    }
 
-TEST(Add, FloatImages) {
-    const auto sum = [](float a, float b) { return a + b; };
-    const auto difference = [](float a, float b) { return b - a; };
-    checkImages(ovkiAdd_32f_C1R, C1, sum);
-    checkImages(ovkiAdd_32f_C3R, C3, sum);
-    checkImages(ovkiAdd_32f_AC4R, AC4, sum);
-    checkImages(ovkiSub_32f_C4IR, C4, difference);
-    // In place, alpha has 0 added: -0 becomes +0.
-    checkImages(ovkiAdd_32f_AC4IR, C4, [](float a, float b, Channel c) { return b + (c.index == 3 ? 0.f : a); });
-    checkImages(ovkiSub_32f_AC4IR, AC4, difference);
-}
+TEST(Add, Floats){CHECK_FLOATS(C1) CHECK_FLOATS(C3) CHECK_FLOATS(C4) CHECK_FLOATS(AC4)}
 
 TEST(Add, ChecksTheWidthOfSeveralChannelsBeforePointers) {
     EXPECT_EQ(ovkiAdd_8u_C1RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {0, 1}, 0), ovkErrNullPointer);
     EXPECT_EQ(ovkiAdd_8u_C3RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {0, 1}, 0), ovkErrSize);
     EXPECT_EQ(ovkiAdd_8u_C3RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {1, 0}, 0), ovkErrNullPointer);
     EXPECT_EQ(ovkiAdd_16u_C3RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {1, 0}, 0), ovkErrSize);
+    EXPECT_EQ(ovkiAddC_16u_C3RSfs(nullptr, 0, nullptr, nullptr, 0, {0, 0}, 0), ovkErrNullPointer);
 }
 
 }  // namespace
