@@ -19,5 +19,6 @@
 #include "ovki/add.h"
 #include "ovki/abs.h"
 #include "ovki/logic.h"
+#include "ovki/sum.h"
 
 #endif

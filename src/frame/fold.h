@@ -1,0 +1,104 @@
+// The loop of every operation that gathers an image into a few numbers, the sibling of mapImage.
+//
+//     Sum<C3, uint8_t> sum;
+//     foldImage<C3>(sum, roi, src);
+//
+// A fold takes a row in groups of several vectors, so that a place in the group always holds the same channel: of three
+// channels, groups of three vectors. take(k, x...) is handed vector k of a group from every image.
+#pragma once
+
+#include <algorithm>
+
+#include "../simd/vec.h"
+#include "image.h"
+
+namespace ovk {
+
+// Which place of a group every element goes to: `vectors` vectors in turn. What is left at the end of a row goes there
+// piece by piece, every piece from the start of the vector that it names as long as it fits, and all that remains from
+// the start of the first one. Floats make a result of their own out of every order; integers don't care.
+struct Order {
+    struct Piece {
+        int length, vector;
+    };
+    int vectors = 3;
+    Piece rest[4] = {};
+};
+
+// What a fold has besides take() and its order, where it needs no more. Some also have takePart(k, count, x...) for a
+// vector of which only the first `count` elements are in the image; it is handed to take() with zeros in their place
+// otherwise.
+struct Fold {
+    static constexpr Order order{};
+    // Makes room for up to `groups` groups, at least one, and tells for how many.
+    std::ptrdiff_t reserve(std::ptrdiff_t groups) { return groups; }
+    void endRow() {}
+};
+
+// How many numbers a layout has for a result: none for an alpha that the operation leaves alone.
+template <class Layout> inline constexpr int results = Layout::channels - Layout::keepsAlpha;
+
+// Elements i to i + count of a row, a vector at most, followed by zeros.
+template <class T> inline Vec<T> loadPart(const T* row, std::ptrdiff_t i, int count) {
+    constexpr int n = lanes<T>;
+    if (i + count < n) {
+        Vec<T> part{};
+        std::memcpy(&part, row + i, count * sizeof(T));
+        return part;
+    }
+    // The vector that ends there, moved down to its start.
+    alignas(16) static constexpr int8_t order[32] = {0,  1,  2,  3,  4,  5,  6,  7,  8,  9,  10, 11, 12, 13, 14, 15,
+                                                     -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1};
+    return shuffleBytes(load(row + i + count - n), bits(load(order + 16 - count * sizeof(T))));
+}
+
+// The work is done on a copy of the fold, which stays in registers.
+template <class F, class... T> [[gnu::noinline]] void foldGroups(F& result, std::ptrdiff_t groups, const T*... row) {
+    F fold = result;
+    for (; groups > 0; --groups) {
+        for (int k = 0; k < F::order.vectors; ++k) fold.take(k, load(row + k * lanes<T>)...);
+        ((row += F::order.vectors * lanes<T>), ...);
+    }
+    result = fold;
+}
+
+// Gathers one row of `len` elements, from one image or several of the same type.
+template <class F, class T, class... More>
+void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
+    constexpr int n = lanes<T>, group = F::order.vectors * n;
+    std::ptrdiff_t i = 0;
+    while (len - i >= group) {
+        const std::ptrdiff_t groups = fold.reserve((len - i) / group);
+        foldGroups(fold, groups, first + i, (more + i)...);
+        i += groups * group;
+    }
+    if (i == len) return;
+
+    fold.reserve(1);
+    const auto takePiece = [&](std::ptrdiff_t length, int k) {
+        for (const std::ptrdiff_t end = i + length; i < end; ++k) {
+            const int count = std::min<std::ptrdiff_t>(n, end - i);
+            if constexpr (requires { fold.takePart(k, count, load(first), load(more)...); })
+                fold.takePart(k, count, loadPart(first, i, count), loadPart(more, i, count)...);
+            else fold.take(k, loadPart(first, i, count), loadPart(more, i, count)...);
+            i += count;
+        }
+    };
+    for (const Order::Piece piece : F::order.rest)
+        while (piece.length > 0 && len - i >= piece.length) takePiece(piece.length, piece.vector);
+    takePiece(len - i, 0);
+}
+
+// Gathers a region of one image, or of several of the same type. Integer rows that touch each other run as one.
+template <class Layout, class F, class T, class... More>
+void foldImage(F& fold, OvkSize2D roi, const Image<T>& first, const Image<More>&... more) {
+    std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
+    const auto isDense = [&](const auto& image) { return image.step == len * (int)sizeof(T); };
+    if (std::is_integral_v<T> && isDense(first) && (isDense(more) && ...)) len *= roi.height, roi.height = 1;
+    for (int y = 0; y < roi.height; ++y) {
+        foldRow(fold, len, first.line(y), more.line(y)...);
+        fold.endRow();
+    }
+}
+
+}  // namespace ovk

@@ -1,0 +1,126 @@
+// Sums and means of the channels of an image.
+#include <q3/sum.h>
+
+#include "../vector/accurate.h"
+#include "../vector/sum.h"
+
+namespace ovk {
+namespace {
+
+template <class Layout, class T> void sumChannels(Image<const T> src, OvkSize2D roi, double* pSum) {
+    Sum<Layout, T> sum;
+    foldImage<Layout>(sum, roi, src);
+    std::copy_n(sum.totals(), results<Layout>, pSum);
+}
+
+// Rows are summed in single precision, and their sums in double.
+template <int channels> struct FastSum : Fold {
+    static constexpr Order order = channels == 1   ? Order{4, {{8, 0}, {4, 2}, {2, 3}, {1, 2}}}
+                                   : channels == 3 ? Order{3}
+                                                   : Order{2};
+    Vec<float> sums[order.vectors]{};
+    double total[4]{};
+
+    void take(int k, Vec<float> x) { sums[k] += x; }
+    void endRow() {
+        const auto at = [&](int place) { return sums[place / 4][place % 4]; };
+        if constexpr (channels == 1) {
+            const Vec<float> row = (sums[0] + sums[1]) + (sums[2] + sums[3]);
+            total[0] += row[0] + row[2], total[1] += row[1] + row[3];
+        } else if constexpr (channels == 3) {
+            for (int c = 0; c < 3; ++c) total[c] += (at(c) + at(c + 6)) + (at(c + 3) + at(c + 9));
+        } else {
+            for (int c = 0; c < 4; ++c) total[c] += at(c) + at(c + 4);
+        }
+        std::fill_n(sums, order.vectors, Vec<float>{});
+    }
+};
+
+template <class Layout> void sumFast(Image<const float> src, OvkSize2D roi, double* pSum) {
+    FastSum<Layout::channels> sum;
+    foldImage<Layout>(sum, roi, src);
+    if constexpr (Layout::channels == 1) *pSum = sum.total[0] + sum.total[1];
+    else std::copy_n(sum.total, results<Layout>, pSum);
+}
+
+template <class Layout> void sumAccurate(Image<const float> src, OvkSize2D roi, double* pSum) {
+    const auto value = [](auto x) { return x; };
+    if constexpr (Layout::channels == 1) {
+        EvensAndOdds sum;
+        for (int y = 0; y < roi.height; ++y) sum.add<4>(roi.width, value, src.line(y));
+        *pSum = sum.odds + sum.evens;
+    } else {
+        constexpr int run = results<Layout> == 3 ? 8 : 2;
+        Vec<double> total[2]{};
+        for (int y = 0; y < roi.height; ++y) addPixels<Layout, run>(total, roi.width, value, src.line(y));
+        for (int c = 0; c < results<Layout>; ++c) pSum[c] = total[c / 2][c % 2];
+    }
+}
+
+template <class Layout, class T>
+OvkResult sum(Image<const T> src, OvkSize2D roi, double* pSum, OvkPrecisionHint hint = ovkPreferDefault) {
+    if (anyNull(src.data, pSum)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    if constexpr (std::is_integral_v<T>) sumChannels<Layout>(src, roi, pSum);
+    else if (hint == ovkPreferAccuracy) sumAccurate<Layout>(src, roi, pSum);
+    else sumFast<Layout>(src, roi, pSum);
+    return ovkOk;
+}
+
+template <class Layout, class T>
+OvkResult mean(Image<const T> src, OvkSize2D roi, double* pMean, OvkPrecisionHint hint = ovkPreferDefault) {
+    if (!pMean) return ovkErrNullPointer;
+    double total[4];
+    if (const OvkResult result = sum<Layout>(src, roi, total, hint); result != ovkOk) return result;
+    const double pixels = double(roi.width) * roi.height;
+    for (int c = 0; c < results<Layout>; ++c)
+        pMean[c] = Layout::channels == 1 ? total[c] / pixels : total[c] * (1 / pixels);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define INTEGERS(name, operation, T, L)                                              \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, double* pResult) { \
+        return operation<L, T>({pSrc, srcStep}, roiSize, pResult);                   \
+    }
+#define FLOATS(name, operation, L)                                                                              \
+    OvkResult name(const float* pSrc, int srcStep, OvkSize2D roiSize, double* pResult, OvkPrecisionHint hint) { \
+        return operation<L, float>({pSrc, srcStep}, roiSize, pResult, hint);                                    \
+    }
+
+INTEGERS(q3_ovkiSum_8u_C1R, sum, uint8_t, C1)
+INTEGERS(q3_ovkiSum_8u_C3R, sum, uint8_t, C3)
+INTEGERS(q3_ovkiSum_8u_C4R, sum, uint8_t, C4)
+INTEGERS(q3_ovkiSum_8u_AC4R, sum, uint8_t, AC4)
+INTEGERS(q3_ovkiSum_16u_C1R, sum, uint16_t, C1)
+INTEGERS(q3_ovkiSum_16u_C3R, sum, uint16_t, C3)
+INTEGERS(q3_ovkiSum_16u_C4R, sum, uint16_t, C4)
+INTEGERS(q3_ovkiSum_16u_AC4R, sum, uint16_t, AC4)
+INTEGERS(q3_ovkiSum_16s_C1R, sum, int16_t, C1)
+INTEGERS(q3_ovkiSum_16s_C3R, sum, int16_t, C3)
+INTEGERS(q3_ovkiSum_16s_C4R, sum, int16_t, C4)
+INTEGERS(q3_ovkiSum_16s_AC4R, sum, int16_t, AC4)
+FLOATS(q3_ovkiSum_32f_C1R, sum, C1)
+FLOATS(q3_ovkiSum_32f_C3R, sum, C3)
+FLOATS(q3_ovkiSum_32f_C4R, sum, C4)
+FLOATS(q3_ovkiSum_32f_AC4R, sum, AC4)
+INTEGERS(q3_ovkiMean_8u_C1R, mean, uint8_t, C1)
+INTEGERS(q3_ovkiMean_8u_C3R, mean, uint8_t, C3)
+INTEGERS(q3_ovkiMean_8u_C4R, mean, uint8_t, C4)
+INTEGERS(q3_ovkiMean_8u_AC4R, mean, uint8_t, AC4)
+INTEGERS(q3_ovkiMean_16u_C1R, mean, uint16_t, C1)
+INTEGERS(q3_ovkiMean_16u_C3R, mean, uint16_t, C3)
+INTEGERS(q3_ovkiMean_16u_C4R, mean, uint16_t, C4)
+INTEGERS(q3_ovkiMean_16u_AC4R, mean, uint16_t, AC4)
+INTEGERS(q3_ovkiMean_16s_C1R, mean, int16_t, C1)
+INTEGERS(q3_ovkiMean_16s_C3R, mean, int16_t, C3)
+INTEGERS(q3_ovkiMean_16s_C4R, mean, int16_t, C4)
+INTEGERS(q3_ovkiMean_16s_AC4R, mean, int16_t, AC4)
+FLOATS(q3_ovkiMean_32f_C1R, mean, C1)
+FLOATS(q3_ovkiMean_32f_C3R, mean, C3)
+FLOATS(q3_ovkiMean_32f_C4R, mean, C4)
+FLOATS(q3_ovkiMean_32f_AC4R, mean, AC4)

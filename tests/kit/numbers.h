@@ -1,0 +1,29 @@
+// Checks functions that gather a picture into one number for each channel, against a model that is handed the pictures
+// and the channel.
+//
+//     checkNumbers<uint8_t>(C3, call, [](Channel c, const Picture<uint8_t>& src) { ... });
+#pragma once
+
+#include "pixels.h"
+
+// Calls call(source..., roi, double* result) for pictures of many shapes.
+template <class... S, class Call, class Model> void checkNumbers(Layout layout, Call call, Model model) {
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
+        const auto check = [&](const Picture<S>&... source) {
+            const int numbers = layout.channels - layout.keepsAlpha;
+            const Picture<double> result(numbers, 1);  // nothing is written beyond it
+            ASSERT_EQ(call(source..., roi, (double*)result), ovkOk);
+            for (int c = 0; c < numbers; ++c)
+                ASSERT_PRED2(same<double>, result.at(c, 0), model(Channel{c}, source...))
+                    << "channel " << c << " of " << roi.width << " x " << roi.height;
+        };
+        check(Picture<S>(elements, roi.height, padding)...);
+    });
+}
+
+// Hands every element of a channel to `use`, in the order of the rows: from every picture one.
+template <class Use, class First, class... Rest>
+void forChannel(Layout layout, Channel channel, Use use, const Picture<First>& first, const Picture<Rest>&... rest) {
+    for (int y = 0; y < first.height; ++y)
+        for (int x = channel.index; x < first.width; x += layout.channels) use(first.at(x, y), rest.at(x, y)...);
+}
