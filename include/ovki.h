@@ -20,5 +20,6 @@
 #include "ovki/abs.h"
 #include "ovki/logic.h"
 #include "ovki/sum.h"
+#include "ovki/shift.h"
 
 #endif

@@ -101,13 +101,25 @@ template <class V> inline V interleaveHigh(V a, V b) {
 // the sign.
 inline __m128i shiftCount(int n) { return _mm_cvtsi32_si128(n); }
 template <class V> inline V shiftLeft(V v, __m128i n) {
+    if constexpr (sizeof(v[0]) == 1) {  // as 16-bit elements, without the bits that came over from the byte below
+        const __m128i stay = _mm_shuffle_epi8(_mm_sll_epi16(_mm_set1_epi8(-1), n), _mm_setzero_si128());
+        return (V)_mm_and_si128(_mm_sll_epi16(bits(v), n), stay);
+    }
     if constexpr (sizeof(v[0]) == 2) return (V)_mm_sll_epi16(bits(v), n);
     if constexpr (sizeof(v[0]) == 4) return (V)_mm_sll_epi32(bits(v), n);
     if constexpr (sizeof(v[0]) == 8) return (V)_mm_sll_epi64(bits(v), n);
 }
+inline Vec<uint8_t> shiftRight(Vec<uint8_t> v, __m128i n) {
+    const __m128i stay = _mm_shuffle_epi8(_mm_srl_epi16(_mm_set1_epi8(-1), n), _mm_set1_epi8(1));
+    return (Vec<uint8_t>)_mm_and_si128(_mm_srl_epi16(bits(v), n), stay);
+}
+inline Vec<int8_t> shiftRight(Vec<int8_t> v, __m128i n) {  // ~x >> n is ~(x >> n)
+    const Vec<int8_t> sign = v < 0;
+    return (Vec<int8_t>)shiftRight((Vec<uint8_t>)(v ^ sign), n) ^ sign;
+}
 inline Vec<int16_t> shiftRight(Vec<int16_t> v, __m128i n) { return (Vec<int16_t>)_mm_sra_epi16(bits(v), n); }
 inline Vec<int32_t> shiftRight(Vec<int32_t> v, __m128i n) { return (Vec<int32_t>)_mm_sra_epi32(bits(v), n); }
-inline Vec<int64_t> shiftRight(Vec<int64_t> v, __m128i n) {  // ~x >> n is ~(x >> n)
+inline Vec<int64_t> shiftRight(Vec<int64_t> v, __m128i n) {
     const __m128i sign = _mm_shuffle_epi32(_mm_srai_epi32(bits(v), 31), 0xF5);
     return (Vec<int64_t>)(_mm_srl_epi64(bits(v) ^ sign, n) ^ sign);
 }
