@@ -21,5 +21,6 @@
 #include "ovki/logic.h"
 #include "ovki/sum.h"
 #include "ovki/shift.h"
+#include "ovki/threshold.h"
 
 #endif

@@ -91,4 +91,14 @@ enum { ovkRoundTowardZero = 0, ovkRoundNearestEven = 1, ovkRoundHalfAway = 2 };
 typedef int32_t OvkPrecisionHint;
 enum { ovkPreferDefault = 0, ovkPreferSpeed = 1, ovkPreferAccuracy = 2 };
 
+/* How an element stands to another one, or to a level. */
+typedef int32_t OvkCompareOp;
+enum {
+    ovkCompareLess = 0,
+    ovkCompareLessOrEqual = 1,
+    ovkCompareEqual = 2,
+    ovkCompareGreaterOrEqual = 3,
+    ovkCompareGreater = 4
+};
+
 #endif

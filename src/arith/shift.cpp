@@ -20,18 +20,17 @@ OvkResult shift(Image<const T> src, const unsigned* count, Image<T> dst, OvkSize
     if (anyNull(count)) return ovkErrNullPointer;
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
 
-    constexpr int counted = Layout::channels - Layout::keepsAlpha;
-    __m128i n[counted];
-    std::transform(count, count + counted, n, shiftCount);
-    if (std::all_of(count, count + counted, [=](unsigned other) { return other == count[0]; })) {
+    __m128i n[colours<Layout>];
+    std::transform(count, count + colours<Layout>, n, shiftCount);
+    if (std::all_of(count, count + colours<Layout>, [=](unsigned other) { return other == count[0]; })) {
         mapImage<Layout>(
             dst, roi, [=](auto v) { return Direction::shift(v, n[0]); }, src);
-    } else if constexpr (counted > 1) {
+    } else if constexpr (colours<Layout> > 1) {
         // No instruction has a count for each element: the whole vector is shifted once for each channel.
         const T channels[] = {0, 1, 2, 3};
         const auto shiftEach = [=](auto v, auto channel) {
             auto out = Direction::shift(v, n[0]);
-            for (int k = 1; k < counted; ++k) out = channel == T(k) ? Direction::shift(v, n[k]) : out;
+            for (int k = 1; k < colours<Layout>; ++k) out = channel == T(k) ? Direction::shift(v, n[k]) : out;
             return out;
         };
         mapImage<Layout>(dst, roi, shiftEach, src, constantsOf<Layout>(channels));

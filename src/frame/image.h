@@ -28,6 +28,9 @@ struct AC4 {
     static constexpr bool keepsAlpha = true;
 };
 
+// How many channels an operation works on.
+template <class Layout> inline constexpr int colours = Layout::channels - Layout::keepsAlpha;
+
 template <class T> inline T* offsetBytes(T* p, std::ptrdiff_t bytes) {
     return reinterpret_cast<T*>(reinterpret_cast<uintptr_t>(p) + bytes);
 }
