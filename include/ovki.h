@@ -16,6 +16,7 @@
 #include "ovki/border.h"
 #include "ovki/swapchannels.h"
 #include "ovki/convert.h"
+#include "ovki/mirror.h"
 #include "ovki/add.h"
 #include "ovki/abs.h"
 #include "ovki/logic.h"

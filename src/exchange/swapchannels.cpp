@@ -6,13 +6,9 @@
 #include <iterator>
 
 #include "../frame/pixel.h"
-#include "../simd/vec.h"
 
 namespace ovk {
 namespace {
-
-inline __m128i loadBits(const void* p) { return bits(load((const uint8_t*)p)); }
-inline void storeBits(void* p, __m128i v) { store((uint8_t*)p, (Vec<uint8_t>)v); }
 
 // What a new channel can receive besides a source channel, which goes by its number.
 enum : int { value = -1, oldValue = -2 };

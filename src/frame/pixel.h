@@ -21,6 +21,10 @@ template <int bytes> struct ColourPixel {
     }
 };
 
+// An element of so many bytes.
+template <int bytes> using ElementOf =
+    std::conditional_t<bytes == 1, uint8_t, std::conditional_t<bytes == 2, uint16_t, uint32_t>>;
+
 // The pixels of a layout whose elements are of type T, and an image of elements as an image of them.
 template <class Layout, class T> using PixelOf =
     std::conditional_t<Layout::keepsAlpha, ColourPixel<4 * sizeof(T)>, Pixel<Layout::channels * sizeof(T)>>;
@@ -31,12 +35,16 @@ template <class Layout, class T> inline Image<const PixelOf<Layout, T>> asPixels
     return {reinterpret_cast<const PixelOf<Layout, T>*>(image.data), image.step};
 }
 
+// 16 bytes of pixels in a vector, and back.
+inline __m128i loadBits(const void* p) { return bits(load((const uint8_t*)p)); }
+inline void storeBits(void* p, __m128i v) { store((uint8_t*)p, (Vec<uint8_t>)v); }
+
 template <int bytes> inline void copyPixels(Pixel<bytes>* dst, const Pixel<bytes>* src, std::ptrdiff_t count) {
     std::memcpy(dst, src, count * bytes);
 }
 template <int bytes>
 inline void copyPixels(ColourPixel<bytes>* dst, const ColourPixel<bytes>* src, std::ptrdiff_t count) {
-    using T = std::conditional_t<bytes == 4, uint8_t, std::conditional_t<bytes == 8, uint16_t, uint32_t>>;
+    using T = ElementOf<bytes / 4>;
     const Row<T> colours{reinterpret_cast<const T*>(src)}, old{reinterpret_cast<T*>(dst)};
     mapRow(reinterpret_cast<T*>(dst), 4 * count, keepingAlpha<T>([](Vec<T> x) { return x; }), old, colours);
 }
