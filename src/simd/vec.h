@@ -61,6 +61,14 @@ template <class V> inline V meanUp(V a, V b) { return (a | b) - ((a ^ b) >> 1); 
 inline Vec<uint8_t> meanUp(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_avg_epu8(bits(a), bits(b)); }
 inline Vec<uint16_t> meanUp(Vec<uint16_t> a, Vec<uint16_t> b) { return (Vec<uint16_t>)_mm_avg_epu16(bits(a), bits(b)); }
 
+// The upper halves of the exact products.
+inline Vec<int16_t> multiplyHigh(Vec<int16_t> a, Vec<int16_t> b) {
+    return (Vec<int16_t>)_mm_mulhi_epi16(bits(a), bits(b));
+}
+inline Vec<uint16_t> multiplyHigh(Vec<uint16_t> a, Vec<uint16_t> b) {
+    return (Vec<uint16_t>)_mm_mulhi_epu16(bits(a), bits(b));
+}
+
 // The smaller and the larger element. Of floats, b where either is NaN or both are zero, as the instructions have it.
 template <class V> inline V min(V a, V b) { return a < b ? a : b; }
 template <class V> inline V max(V a, V b) { return a > b ? a : b; }

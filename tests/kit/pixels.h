@@ -27,9 +27,10 @@ template <class T> auto within(double relative) {
 }
 
 // x * 2^-scaleFactor, rounded half to even and held within T: the rule of every integer result with a scale factor.
-template <class T> T scaled(double x, int scaleFactor) {
-    const double exact = std::ldexp(x, -std::clamp(scaleFactor, -100, 100));
-    return T(std::clamp<double>(std::nearbyint(exact), std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+template <class T> T scaled(long double x, int scaleFactor) {
+    const long double exact = std::ldexp(x, -std::clamp(scaleFactor, -100, 100));
+    return T(
+        std::clamp<long double>(std::nearbyint(exact), std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
 }
 
 struct Channel {

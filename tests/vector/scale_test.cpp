@@ -1,29 +1,18 @@
 #include "src/vector/add.h"
 
 #include "src/frame/rows.h"
-#include "tests/kit/picture.h"
+#include "tests/kit/pixels.h"
 
 namespace {
-
-// x * 2^-scaleFactor rounded half to even and held within T, for x of up to 33 bits.
-template <class T> T scaledExactly(int64_t x, int scaleFactor) {
-    const __int128 wide = x;
-    const int s = std::clamp(scaleFactor, -40, 40);
-    __int128 result = s <= 0 ? wide << -s : wide >> s;
-    if (s > 0) {
-        const __int128 rest = wide - (result << s), half = __int128{1} << (s - 1);
-        result += rest > half || (rest == half && result % 2 != 0);
-    }
-    return T(std::clamp<__int128>(result, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
-}
 
 template <class T, class Op> void check(Op op, int sign) {
     const Picture<T> a(1000, 1), b(1000, 1), result(1000, 1);
     for (int s : {INT32_MIN, -32, -31, -30, -16, -1, 0, 1, 2, 3, 16, 31, 32, 33, 34, INT32_MAX}) {
-        ovk::withScale<T>(
-            s, op, [&](auto scaled) { ovk::mapRow(&result.at(0, 0), 1000, scaled, ovk::Row<T>{a}, ovk::Row<T>{b}); });
+        ovk::withScale<T>(s, op, [&](auto withScale) {
+            ovk::mapRow(&result.at(0, 0), 1000, withScale, ovk::Row<T>{a}, ovk::Row<T>{b});
+        });
         for (int i = 0; i < 1000; ++i)
-            ASSERT_EQ(result.at(i, 0), scaledExactly<T>(int64_t{a.at(i, 0)} + sign * int64_t{b.at(i, 0)}, s))
+            ASSERT_EQ(result.at(i, 0), scaled<T>(int64_t{a.at(i, 0)} + sign * int64_t{b.at(i, 0)}, s))
                 << a.at(i, 0) << " and " << b.at(i, 0) << ", scale factor " << s;
     }
 }

@@ -1,0 +1,98 @@
+// Division of whole vectors. withScale gives integer quotients a scale factor:
+//
+//     bool zeroDivisor = false;
+//     withScale<uint8_t>(scaleFactor, Divide{zeroDivisor}, [&](auto op) { mapRow(dst, len, op, dividends, divisors);
+//     });
+#pragma once
+
+#include <cmath>
+
+#include "convert.h"
+#include "scale.h"
+
+namespace ovk {
+
+struct Divide {
+    bool& zeroDivisor;  // becomes true when a divisor is 0
+    OvkRounding rounding = ovkRoundNearestEven;
+
+    // By a zero of either sign, floats become infinite with the dividend's sign, or NaN.
+    Vec<float> saturated(Vec<float> dividend, Vec<float> divisor) const {
+        const Vec<int32_t> zero = divisor == 0;
+        if (!anyOf(zero)) [[likely]]
+            return dividend / divisor;
+        zeroDivisor = true;
+        const Vec<float> quotient = dividend / (Vec<float>)((Vec<int32_t>)divisor & ~zero);
+        return zero & (quotient != quotient) ? all(std::numeric_limits<float>::quiet_NaN()) : quotient;
+    }
+};
+
+namespace steps {
+
+// The elements of a vector as floats, in such an order and so much larger as is quickest: the quotient of two vectors
+// that went the same way does not see it, and inOrder puts it right again.
+template <class T> inline Parts<float, lanes<T>> toDivide(Vec<T> v) {
+    constexpr int width = 8 * sizeof(T), count = 32 / width;
+    const Vec<uint32_t> x = (Vec<uint32_t>)v;
+    Parts<float, lanes<T>> out;
+    for (int i = 0; i < count; ++i) {
+        const Vec<uint32_t> inPlace = x & (std::make_unsigned_t<T>(-1) << i * width);
+        const bool top = i == count - 1;
+        if constexpr (std::is_signed_v<T>) part(out, i) = convert<float>((Vec<int32_t>)(top ? inPlace : x << width));
+        else part(out, i) = convert<float>((Vec<int32_t>)(top ? x >> i * width : inPlace));
+    }
+    return out;
+}
+template <class T> inline Vec<T> inOrder(Vec<T> v) {
+    if constexpr (sizeof(T) == 1)
+        return shuffleBytes(v, _mm_setr_epi8(0, 4, 8, 12, 1, 5, 9, 13, 2, 6, 10, 14, 3, 7, 11, 15));
+    else return shuffleBytes(v, _mm_setr_epi8(0, 1, 8, 9, 2, 3, 10, 11, 4, 5, 12, 13, 6, 7, 14, 15));
+}
+
+// dividend / divisor * scale in the arithmetic of Real. It is never rounded across a half or a whole number, so that
+// the conversion sees what the exact quotient would give.
+template <class T, class Real> struct Quotient {
+    bool& zeroDivisor;
+    bool halfAway;
+    Real scale;
+
+    Vec<T> operator()(Vec<T> dividend, Vec<T> divisor) const {
+        Vec<T> result;
+        if constexpr (std::is_same_v<Real, float>) {
+            const auto quotient = exact(toDivide<T>(dividend), toDivide<T>(divisor));
+            Parts<int32_t, lanes<T>> whole;
+            for (int i = 0; i < lanes<T> / 4; ++i) part(whole, i) = toInt(part(quotient, i));
+            result = inOrder<T>(convert<T>(whole));
+        } else {
+            result = convert<T>(exact(convert<Real>(dividend), convert<Real>(divisor)));
+        }
+        const Vec<T> zero = (Vec<T>)(divisor == 0);
+        if (!anyOf(zero)) [[likely]]
+            return result;
+        zeroDivisor = true;  // and everything but 0 goes to the end of the range
+        const Vec<T> end = ((Vec<T>)(dividend > 0) & std::numeric_limits<T>::max()) |
+                           ((Vec<T>)(dividend < 0) & std::numeric_limits<T>::min());
+        return (result & ~zero) | (end & zero);
+    }
+
+private:
+    template <class B> B exact(B dividend, const B& divisor) const {
+        for (int i = 0; i < (int)(sizeof(B) / 16); ++i) part(dividend, i) /= part(divisor, i);
+        if (scale != 1) dividend = eachVector(dividend, [=, this](Vec<Real> x) { return x * scale; });
+        if (halfAway) dividend = eachVector(dividend, [](Vec<Real> x) { return addHalf<T>(x); });
+        return dividend;
+    }
+};
+
+}  // namespace steps
+
+template <std::integral T, class Run> void withScale(int scaleFactor, Divide op, Run run) {
+    const int lowest = -16 * (int)sizeof(T), highest = 17;  // beyond, no result changes any more
+    const double scale = std::ldexp(1, -std::clamp(scaleFactor, lowest, highest));
+    const bool halfAway = isHalfAway(op.rounding);
+    const RoundingMode mode(modeFor(op.rounding));
+    if (sizeof(T) == 1 || scaleFactor >= -4) run(steps::Quotient<T, float>{op.zeroDivisor, halfAway, (float)scale});
+    else if constexpr (sizeof(T) > 1) run(steps::Quotient<T, double>{op.zeroDivisor, halfAway, scale});
+}
+
+}  // namespace ovk

@@ -1,0 +1,63 @@
+// Multiplication of whole vectors, for every element type; withScale gives integer products a scale factor.
+#pragma once
+
+#include "../frame/rows.h"
+#include "../simd/convert.h"
+#include "scale.h"
+
+namespace ovk {
+
+// The exact products of two vectors, in two vectors of twice the width.
+inline Parts<uint16_t, 16> product(Vec<uint8_t> a, Vec<uint8_t> b) {
+    const auto x = convert<uint16_t>(a), y = convert<uint16_t>(b);
+    return {part(x, 0) * part(y, 0), part(x, 1) * part(y, 1)};
+}
+inline Parts<uint32_t, 8> product(Vec<uint16_t> a, Vec<uint16_t> b) {
+    const Vec<uint16_t> low = a * b, high = multiplyHigh(a, b);
+    return {(Vec<uint32_t>)interleaveLow(low, high), (Vec<uint32_t>)interleaveHigh(low, high)};
+}
+inline Parts<int32_t, 8> product(Vec<int16_t> a, Vec<int16_t> b) {
+    const Vec<int16_t> low = a * b, high = multiplyHigh(a, b);
+    return {(Vec<int32_t>)interleaveLow(low, high), (Vec<int32_t>)interleaveHigh(low, high)};
+}
+
+struct Multiply {
+    template <class V> static V saturated(V a, V b) { return a * b; }
+    static Vec<uint8_t> saturated(Vec<uint8_t> a, Vec<uint8_t> b) { return convert<uint8_t>(product(a, b)); }
+    static Vec<int16_t> saturated(Vec<int16_t> a, Vec<int16_t> b) { return convert<int16_t>(product(a, b)); }
+    static Vec<uint16_t> saturated(Vec<uint16_t> a, Vec<uint16_t> b) {
+        return a * b | (Vec<uint16_t>)(multiplyHigh(a, b) != 0);
+    }
+};
+
+template <std::integral T, class Run> void withScale(int scaleFactor, Multiply op, Run run) {
+    constexpr int bitsOfT = 8 * sizeof(T);
+    if (scaleFactor == 0) return run([=](Vec<T> a, Vec<T> b) { return op.saturated(a, b); });
+    if (scaleFactor < 0) {
+        const int shift = -std::max(scaleFactor, -bitsOfT);
+        return run([=](Vec<T> a, Vec<T> b) { return scaleUp<T>(op.saturated(a, b), shift); });
+    }
+    if constexpr (std::is_same_v<T, uint16_t>) {
+        if (scaleFactor > 17) {  // the lower halves only tell what is more than a half
+            const ScaleDown<T> scaled(std::min(scaleFactor - bitsOfT, bitsOfT + 1));
+            return run([=](Vec<T> a, Vec<T> b) { return scaled(multiplyHigh(a, b) | min(a * b, all<T>(1))); });
+        }
+    }
+    using Product = std::remove_cvref_t<decltype(product(Vec<T>{}, Vec<T>{}).part[0][0])>;
+    const ScaleDown<Product> scaled(std::min(scaleFactor, std::is_signed_v<T> ? 31 : 17));
+    run([=](Vec<T> a, Vec<T> b) {
+        const auto x = product(a, b);
+        return narrowSat(Widened<T>{(Vec<Wide<T>>)scaled(part(x, 0)), (Vec<Wide<T>>)scaled(part(x, 1))});
+    });
+}
+
+// dst = src * value for a row of floats. 1 leaves every bit as it is, and 0 gives +0 for infinities and NaN too.
+template <std::floating_point T> void multiplyByConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
+    if (value == 1) std::memmove(dst, src, len * sizeof(T));
+    else if (value == 0) std::fill_n(dst, len, T{0});
+    else
+        mapRow(
+            dst, len, [](auto x, auto y) { return x * y; }, Row<T>{src}, PerChannel<T, 1>(value));
+}
+
+}  // namespace ovk
