@@ -1,5 +1,5 @@
+#include <cpuid.h>
 #include <ovkcore.h>
-#include <unistd.h>
 
 #include <algorithm>
 #include <climits>
@@ -14,11 +14,18 @@ void* ovkMalloc(size_t size) {
 
 void ovkFree(void* p) { std::free(p); }
 
+// The processor describes its caches one by one, as a single core sees them: Intel's in leaf 4, AMD's in leaf
+// 0x8000001D. The C library's figure can be the sum over all cores.
 int ovkGetMaxCacheSizeB(int* pSize) {
-    long largest = 0;
-    for (int level : {_SC_LEVEL1_DCACHE_SIZE, _SC_LEVEL2_CACHE_SIZE, _SC_LEVEL3_CACHE_SIZE, _SC_LEVEL4_CACHE_SIZE})
-        largest = std::max(largest, sysconf(level));
-    if (!pSize || largest <= 0) return -1;
-    *pSize = std::min<long>(largest, INT_MAX);
+    int64_t largest = 0;
+    for (unsigned leaf : {4u, 0x8000001Du}) {
+        unsigned a, b, c, d;
+        for (unsigned i = 0; i < 8 && __get_cpuid_count(leaf, i, &a, &b, &c, &d) && (a & 0x1F) != 0; ++i) {
+            const int64_t ways = (b >> 22) + 1, partitions = (b >> 12 & 0x3FF) + 1, lineBytes = (b & 0xFFF) + 1;
+            largest = std::max(largest, ways * partitions * lineBytes * (int64_t{c} + 1));
+        }
+    }
+    if (!pSize || largest == 0) return -1;
+    *pSize = std::min<int64_t>(largest, INT_MAX);
     return 0;
 }

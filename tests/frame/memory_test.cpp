@@ -1,0 +1,57 @@
+#include <gtest/gtest.h>
+#include <ovkcore.h>
+#include <ovki.h>
+
+#include <climits>
+#include <cstdint>
+#include <cstring>
+
+namespace {
+
+TEST(Memory, ImagesHaveRowsOf64Bytes) {
+    const auto check = [](auto allocate, int width, int wantedStep) {
+        int step = -1;
+        auto* image = allocate(width, 3, &step);
+        ASSERT_NE(image, nullptr);
+        EXPECT_EQ(step, wantedStep);
+        EXPECT_EQ(reinterpret_cast<uintptr_t>(image) % 64, 0u);
+        std::memset((void*)image, 1, 3 * step);
+        ovkiFree(image);
+    };
+    check(ovkiMalloc_8u_C1, 1, 64);
+    check(ovkiMalloc_8u_C1, 64, 64);
+    check(ovkiMalloc_8u_C1, 65, 128);
+    check(ovkiMalloc_8u_C3, 22, 128);
+    check(ovkiMalloc_8u_AC4, 16, 64);
+    check(ovkiMalloc_16s_C2, 17, 128);
+    check(ovkiMalloc_32fc_C3, 3, 128);
+}
+
+TEST(Memory, RefusesSizesThatDoNotFit) {
+    const OvkSize2D sizes[] = {{0, 1}, {1, -1}, {INT_MAX, 1}, {1 << 29, 1}};
+    for (const OvkSize2D size : sizes) {
+        int step = -1;
+        EXPECT_EQ(ovkiMalloc_32f_C4(size.width, size.height, &step), nullptr);
+        EXPECT_EQ(step, 0);
+    }
+    EXPECT_EQ(ovkiMalloc_8u_C1(1, 1, nullptr), nullptr);
+    ovkiFree(nullptr);
+}
+
+TEST(Memory, Core) {
+    EXPECT_EQ(ovkMalloc(0), nullptr);
+    EXPECT_EQ(ovkMalloc(SIZE_MAX - 10), nullptr);
+    ovkFree(nullptr);
+    int size = 0;
+    EXPECT_TRUE(ovkGetMaxCacheSizeB(&size) == 0 ? size > 0 : size == 0);
+    EXPECT_NE(ovkGetMaxCacheSizeB(nullptr), 0);
+}
+
+TEST(Memory, VersionRecord) {
+    const OvkVersionRecord* version = ovkiGetLibVersion();
+    EXPECT_EQ(version, ovkiGetLibVersion());
+    EXPECT_EQ(version->major, 8);
+    EXPECT_STREQ(version->cpuCode, "q3");
+}
+
+}  // namespace
