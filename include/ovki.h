@@ -12,8 +12,11 @@
 
 #include "ovki/types.h"
 #include "ovki/memory.h"
+#include "ovki/set.h"
 #include "ovki/copy.h"
 #include "ovki/border.h"
+#include "ovki/masked.h"
+#include "ovki/layout.h"
 #include "ovki/swapchannels.h"
 #include "ovki/convert.h"
 #include "ovki/mirror.h"

@@ -1,5 +1,11 @@
-/* Copies an image into another of the same type and size. Elements are moved as bits, so that every NaN and -0 stays what it is.
-   AC4 copies the colours and leaves the destination's alpha as it is.
+/* Copies an image into another of the same type and layout. Elements are moved as bits, so that every NaN and -0 stays what it
+   is. AC4 copies the colours and leaves the destination's alpha as it is.
+
+   A large copy is written past the cache, which keeps what the cache holds. CopyManaged leaves that choice to the caller: with
+   ovkCopyNonTemporal in flags it writes past the cache whatever the size, without it never; other bits of flags mean nothing.
+
+   Steps are used as they are, negative ones too. An image may be copied onto itself, and may not overlap its copy in another
+   way.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_COPY_H
@@ -10,6 +16,10 @@
 #ifdef __cplusplus
 extern "C" {
 #endif
+
+/* How CopyManaged writes. */
+typedef int32_t OvkCopyFlags;
+enum { ovkCopyNonTemporal = 1 };
 
 OvkResult ovkiCopy_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D roiSize);
 OvkResult ovkiCopy_8u_C3R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D roiSize);
@@ -31,6 +41,8 @@ OvkResult ovkiCopy_32f_C1R(const float* pSrc, int srcStep, float* pDst, int dstS
 OvkResult ovkiCopy_32f_C3R(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize);
 OvkResult ovkiCopy_32f_C4R(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize);
 OvkResult ovkiCopy_32f_AC4R(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize);
+
+OvkResult ovkiCopyManaged_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D roiSize, OvkCopyFlags flags);
 
 #ifdef __cplusplus
 }

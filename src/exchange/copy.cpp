@@ -1,17 +1,33 @@
-// Copies images. Elements are moved as bits: types of one size share their code.
+// Copies images of one layout. All channels alike move as bytes, by the standard library, whose copy is written for the
+// processor it runs on.
 #include <q3/copy.h>
 
 #include "../frame/rows.h"
+#include "../vector/memory.h"
 
 namespace ovk {
 namespace {
 
-template <class Layout, class T> OvkResult copy(const T* src, int srcStep, T* dst, int dstStep, OvkSize2D roi) {
-    if (anyNull(src, dst)) return ovkErrNullPointer;
+void moveRows(Image<const char> src, Image<char> dst, std::ptrdiff_t rowBytes, int height, bool pastCache) {
+    if (src.step == rowBytes && dst.step == rowBytes) rowBytes *= height, height = 1;
+    for (int y = 0; y < height; ++y) {
+        if (pastCache) copyPastCache(dst.line(y), src.line(y), rowBytes);
+        else move(src.line(y), dst.line(y), rowBytes);
+    }
+    if (pastCache) fencePastCache();
+}
+
+template <class Layout, class T> OvkResult copy(Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    using Bits = std::conditional_t<sizeof(T) == 1, uint8_t, std::conditional_t<sizeof(T) == 2, uint16_t, uint32_t>>;
-    mapImage<Layout>(
-        Image<Bits>{(Bits*)dst, dstStep}, roi, [](auto x) { return x; }, Image<const Bits>{(const Bits*)src, srcStep});
+    if constexpr (Layout::keepsAlpha) {
+        mapImage<Layout>(
+            dst, roi, [](auto x) { return x; }, src);
+    } else {
+        const std::ptrdiff_t rowBytes = std::ptrdiff_t{roi.width} * Layout::channels * sizeof(T);
+        moveRows({(const char*)src.data, src.step}, {(char*)dst.data, dst.step}, rowBytes, roi.height,
+                 outgrowsCache(rowBytes * roi.height));
+    }
     return ovkOk;
 }
 
@@ -22,7 +38,7 @@ using namespace ovk;
 
 #define COPY(name, T, L)                                                                  \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize) { \
-        return copy<L>(pSrc, srcStep, pDst, dstStep, roiSize);                            \
+        return copy<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize);                     \
     }
 
 COPY(q3_ovkiCopy_8u_C1R, uint8_t, C1)
@@ -45,3 +61,12 @@ COPY(q3_ovkiCopy_32f_C1R, float, C1)
 COPY(q3_ovkiCopy_32f_C3R, float, C3)
 COPY(q3_ovkiCopy_32f_C4R, float, C4)
 COPY(q3_ovkiCopy_32f_AC4R, float, AC4)
+
+OvkResult q3_ovkiCopyManaged_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D roiSize,
+                                    OvkCopyFlags flags) {
+    if (anyNull(pSrc, pDst)) return ovkErrNullPointer;
+    if (isEmpty(roiSize)) return ovkErrSize;
+    moveRows({(const char*)pSrc, srcStep}, {(char*)pDst, dstStep}, roiSize.width, roiSize.height,
+             flags & ovkCopyNonTemporal);
+    return ovkOk;
+}

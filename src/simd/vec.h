@@ -21,10 +21,22 @@ template <class T> inline Vec<T> load(const T* p) {
     return v;
 }
 template <class T> inline void store(T* p, Vec<T> v) { std::memcpy(p, &v, sizeof v); }
+// The first n bytes, 2, 4, 8 or all of them; the others are 0.
+template <int n> inline Vec<uint8_t> loadFirst(const uint8_t* p) {
+    if constexpr (n == 16) return load(p);
+    uint64_t first = 0;
+    std::memcpy(&first, p, n < 8 ? n : 8);
+    return (Vec<uint8_t>)_mm_cvtsi64_si128(first);
+}
 template <class T> inline Vec<T> all(T x) { return Vec<T>{} + x; }
 
 // The 128 bits of a vector, as the instructions take them.
 template <class V> inline __m128i bits(V v) { return (__m128i)v; }
+
+// Bit by bit, a where the mask has ones and b where it has zeros.
+template <class V> inline V select(V mask, V a, V b) {
+    return (V)((bits(a) & bits(mask)) | (bits(b) & ~bits(mask)));
+}
 
 // a + b and a - b, held within the element's range; floats are not held.
 inline Vec<uint8_t> addSat(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_adds_epu8(bits(a), bits(b)); }

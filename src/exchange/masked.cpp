@@ -1,0 +1,119 @@
+// Sets and copies the pixels that a mask selects.
+#include <q3/masked.h>
+
+#include "../frame/pixelrows.h"
+
+namespace ovk {
+namespace {
+
+// What a mask selects often lies in one place: a row is worked on from there to there.
+struct Span {
+    int begin, end;
+};
+Span selectedSpan(const uint8_t* mask, int width) {
+    constexpr int n = 64;
+    const auto selectsNone = [](const uint8_t* m) {
+        return allOf((load(m) | load(m + 16) | load(m + 32) | load(m + 48)) == 0);
+    };
+    Span span{0, width};
+    while (span.end - span.begin >= n && selectsNone(mask + span.begin)) span.begin += n;
+    while (span.end - span.begin >= n && selectsNone(mask + span.end - n)) span.end -= n;
+    return span;
+}
+
+// Puts the pixels of `source` in the place of those that the mask selects.
+template <class Layout, class T, class Source> void replaceSelected(Interleaved<T, Layout::channels> dst, OvkSize2D roi,
+                                                                    Source source, Mask<T, Layout::channels> mask) {
+    const auto replace = [](auto old, const auto& pixels, auto selected) {
+        for (int i = 0; i < Layout::channels; ++i) {
+            if (Layout::keepsAlpha) part(selected, i) = (Vec<T>)(bits(part(selected, i)) & colourBits<T>());
+            part(old, i) = select(part(selected, i), part(pixels, i), part(old, i));
+        }
+        return old;
+    };
+    for (int y = 0; y < roi.height; ++y) {
+        const Span span = selectedSpan(mask.row(y).p, roi.width);
+        if (span.begin == span.end) continue;
+        const auto old = dst.row(y).from(span.begin);
+        mapPixelRow(old, span.end - span.begin, replace, old, source.row(y).from(span.begin),
+                    mask.row(y).from(span.begin));
+    }
+}
+
+template <class Layout, class T>
+OvkResult setSelected(const T* value, Image<T> dst, OvkSize2D roi, Image<const uint8_t> mask) {
+    if (anyNull(value, dst.data, mask.data)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    constexpr int given = Layout::keepsAlpha ? 3 : Layout::channels;
+    T pixel[Layout::channels] = {};
+    std::copy_n(value, given, pixel);
+    replaceSelected<Layout, T>({dst.data, dst.step}, roi, EveryPixel<T, Layout::channels>(pixel),
+                               {mask.data, mask.step});
+    return ovkOk;
+}
+
+template <class Layout, class T>
+OvkResult copySelected(Image<const T> src, Image<T> dst, OvkSize2D roi, Image<const uint8_t> mask) {
+    if (anyNull(src.data, dst.data, mask.data)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    replaceSelected<Layout, T>({dst.data, dst.step}, roi, Interleaved<const T, Layout::channels>{src.data, src.step},
+                               {mask.data, mask.step});
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define SET(name, T, L)                                                                                  \
+    OvkResult name(Constants<L, T> value, T* pDst, int dstStep, OvkSize2D roiSize, const uint8_t* pMask, \
+                   int maskStep) {                                                                       \
+        return setSelected<L, T>(arrayOf(value), {pDst, dstStep}, roiSize, {pMask, maskStep});           \
+    }
+#define COPY(name, T, L)                                                                                      \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, const uint8_t* pMask, \
+                   int maskStep) {                                                                            \
+        return copySelected<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, {pMask, maskStep});              \
+    }
+
+SET(q3_ovkiSet_8u_C1MR, uint8_t, C1)
+SET(q3_ovkiSet_8u_C3MR, uint8_t, C3)
+SET(q3_ovkiSet_8u_C4MR, uint8_t, C4)
+SET(q3_ovkiSet_8u_AC4MR, uint8_t, AC4)
+SET(q3_ovkiSet_16u_C1MR, uint16_t, C1)
+SET(q3_ovkiSet_16u_C3MR, uint16_t, C3)
+SET(q3_ovkiSet_16u_C4MR, uint16_t, C4)
+SET(q3_ovkiSet_16u_AC4MR, uint16_t, AC4)
+SET(q3_ovkiSet_16s_C1MR, int16_t, C1)
+SET(q3_ovkiSet_16s_C3MR, int16_t, C3)
+SET(q3_ovkiSet_16s_C4MR, int16_t, C4)
+SET(q3_ovkiSet_16s_AC4MR, int16_t, AC4)
+SET(q3_ovkiSet_32s_C1MR, int32_t, C1)
+SET(q3_ovkiSet_32s_C3MR, int32_t, C3)
+SET(q3_ovkiSet_32s_C4MR, int32_t, C4)
+SET(q3_ovkiSet_32s_AC4MR, int32_t, AC4)
+SET(q3_ovkiSet_32f_C1MR, float, C1)
+SET(q3_ovkiSet_32f_C3MR, float, C3)
+SET(q3_ovkiSet_32f_C4MR, float, C4)
+SET(q3_ovkiSet_32f_AC4MR, float, AC4)
+COPY(q3_ovkiCopy_8u_C1MR, uint8_t, C1)
+COPY(q3_ovkiCopy_8u_C3MR, uint8_t, C3)
+COPY(q3_ovkiCopy_8u_C4MR, uint8_t, C4)
+COPY(q3_ovkiCopy_8u_AC4MR, uint8_t, AC4)
+COPY(q3_ovkiCopy_16u_C1MR, uint16_t, C1)
+COPY(q3_ovkiCopy_16u_C3MR, uint16_t, C3)
+COPY(q3_ovkiCopy_16u_C4MR, uint16_t, C4)
+COPY(q3_ovkiCopy_16u_AC4MR, uint16_t, AC4)
+COPY(q3_ovkiCopy_16s_C1MR, int16_t, C1)
+COPY(q3_ovkiCopy_16s_C3MR, int16_t, C3)
+COPY(q3_ovkiCopy_16s_C4MR, int16_t, C4)
+COPY(q3_ovkiCopy_16s_AC4MR, int16_t, AC4)
+COPY(q3_ovkiCopy_32s_C1MR, int32_t, C1)
+COPY(q3_ovkiCopy_32s_C3MR, int32_t, C3)
+COPY(q3_ovkiCopy_32s_C4MR, int32_t, C4)
+COPY(q3_ovkiCopy_32s_AC4MR, int32_t, AC4)
+COPY(q3_ovkiCopy_32f_C1MR, float, C1)
+COPY(q3_ovkiCopy_32f_C3MR, float, C3)
+COPY(q3_ovkiCopy_32f_C4MR, float, C4)
+COPY(q3_ovkiCopy_32f_AC4MR, float, AC4)

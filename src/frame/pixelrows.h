@@ -1,0 +1,197 @@
+// The loop of operations on whole pixels, for what the loop over elements (rows.h) can't do: work between images of
+// different layouts, under a mask, or where the channels of a pixel depend on one another.
+//
+//     mapPixels(Interleaved<uint8_t, 3>{pDst, dstStep}, roi, [](auto rgba) { return dropAlpha(rgba); },
+//               Interleaved<const uint8_t, 4>{pSrc, srcStep});
+//
+// The operation is called with a block of as many pixels from every operand, and returns such a block for the
+// destination. An interleaved image gives blocks of pixels, a planar one blocks of channels (simd/channels.h).
+#pragma once
+
+#include "../simd/channels.h"
+#include "rows.h"
+
+namespace ovk {
+
+// A row of pixels in memory, with `channels` elements side by side in each of `planes` places. Every operand has these
+// members: n pixels from pixel i on; fewer than n of the row's start, filled up with its last pixel; and the operand
+// from pixel i on. A destination also stores them.
+template <class T, int channels, int planes = 1> struct PixelRow {
+    using Element = std::remove_const_t<T>;
+    template <int n> using Pixels = Block<Element, n * channels * planes>;
+
+    T* plane[planes];
+
+    template <int n> Pixels<n> at(std::ptrdiff_t i) const {
+        Pixels<n> block;
+        for (int v = 0; v < vectors<n> * planes; ++v) part(block, v) = load(address<n>(i, v));
+        return block;
+    }
+    template <int n> Pixels<n> head(int count) const {
+        Element buffer[planes][n * channels];
+        for (int p = 0; p < planes; ++p) {
+            std::memcpy(buffer[p], plane[p], count * channels * sizeof(T));
+            for (int i = count * channels; i < n * channels; ++i) buffer[p][i] = buffer[p][i - channels];
+        }
+        return loadBlock<Element, n * channels * planes>(buffer[0]);
+    }
+    PixelRow from(std::ptrdiff_t i) const {
+        PixelRow row = *this;
+        for (T*& p : row.plane) p += i * channels;
+        return row;
+    }
+
+    template <int n> void store(std::ptrdiff_t i, const Pixels<n>& block) const {
+        for (int v = 0; v < vectors<n> * planes; ++v) ovk::store(address<n>(i, v), part(block, v));
+    }
+    template <int n> void storeHead(int count, const Pixels<n>& block) const {
+        Element buffer[planes][n * channels];
+        storeBlock<Element, n * channels * planes>(buffer[0], block);
+        for (int p = 0; p < planes; ++p) std::memcpy(plane[p], buffer[p], count * channels * sizeof(T));
+    }
+
+private:
+    // A block of n pixels takes so many vectors from every plane, one plane after another.
+    template <int n> static constexpr int vectors = n* channels / lanes<Element>;
+    template <int n> T* address(std::ptrdiff_t i, int v) const {
+        return plane[v / vectors<n>] + i * channels + v % vectors<n> * lanes<Element>;
+    }
+};
+
+// One channel of interleaved pixels as an operand. p points at it in the first pixel, and nothing is read behind it in
+// the last one: the last vector of a block ends with the last element wanted.
+template <class T, int channels> struct ChannelRow {
+    using Element = T;
+    const T* p;
+
+    template <int n> Block<T, n> at(std::ptrdiff_t i) const {
+        constexpr int count = n * channels, last = count - lanes<T>, early = channels - 1;
+        Block<T, count> pixels;
+        for (int v = 0; v < count / lanes<T>; ++v)
+            part(pixels, v) = load(p + i * channels + v * lanes<T> - (v * lanes<T> == last ? early : 0));
+        return reorder<n, [](int k) { return k * channels + (k * channels < last ? 0 : early); }>(pixels);
+    }
+    template <int n> Block<T, n> head(int count) const {
+        T buffer[n];
+        for (int i = 0; i < n; ++i) buffer[i] = p[std::min(i, count - 1) * channels];
+        return loadBlock<T, n>(buffer);
+    }
+    ChannelRow from(std::ptrdiff_t i) const { return {p + i * channels}; }
+};
+
+// A mask with a byte for each pixel, as an operand: it gives ones in all bits of the pixels that a byte other than 0
+// selects, and zeros in the others.
+template <class T, int channels> struct MaskRow {
+    using Element = T;
+    const uint8_t* p;
+
+    template <int n> auto at(std::ptrdiff_t i) const { return spread<n>(loadFirst<n>(p + i)); }
+    template <int n> auto head(int count) const {
+        uint8_t buffer[16] = {};
+        std::memcpy(buffer, p, count);
+        return spread<n>(load(buffer));
+    }
+    MaskRow from(std::ptrdiff_t i) const { return {p + i}; }
+
+private:
+    template <int n> static Block<T, n * channels> spread(Vec<uint8_t> mask) {
+        constexpr int pixelBytes = channels * sizeof(T);
+        const auto selected = reorder<n * pixelBytes, [](int i) { return i / pixelBytes; }>(~(Vec<uint8_t>)(mask == 0));
+        Block<T, n * channels> block;
+        for (int v = 0; v < n * pixelBytes / 16; ++v) part(block, v) = (Vec<T>)part(selected, v);
+        return block;
+    }
+};
+
+// One pixel as an operand: the same everywhere, in every row.
+template <class T, int channels> struct EveryPixel {
+    using Element = T;
+    Vec<T> value{};
+    explicit EveryPixel(const T* pixel) { std::memcpy(&value, pixel, channels * sizeof(T)); }
+
+    template <int n> auto at(std::ptrdiff_t) const {
+        return reorder<n * channels, [](int i) { return i % channels; }>(value);
+    }
+    template <int n> auto head(int) const { return at<n>(0); }
+    EveryPixel from(std::ptrdiff_t) const { return *this; }
+    EveryPixel row(int) const { return *this; }
+    bool isDense(int) const { return true; }
+};
+
+// One row. The last block overlaps the one before it; it is computed first and stored last, which keeps a destination
+// that is also a source exact.
+template <class Destination, class Op, class... Sources>
+[[gnu::noinline]] void mapPixelRow(Destination dst, std::ptrdiff_t len, Op op, Sources... source) {
+    constexpr int n = std::max({lanes<typename Destination::Element>, lanes<typename Sources::Element>...});
+    if (len < n) return dst.template storeHead<n>(len, op(source.template head<n>(len)...));
+    const auto last = op(source.template at<n>(len - n)...);
+#pragma GCC unroll 4
+    for (std::ptrdiff_t i = 0; i < len - n; i += n) dst.template store<n>(i, op(source.template at<n>(i)...));
+    dst.template store<n>(len - n, last);
+}
+
+// The same for a destination that outgrows the cache: computed piece by piece in the cache, and moved out from there.
+template <class T, int channels, int planes, class Op, class... Sources>
+void mapPixelRowPastCache(PixelRow<T, channels, planes> dst, std::ptrdiff_t len, const Op& op,
+                          const Sources&... source) {
+    constexpr std::ptrdiff_t size = 1024;
+    T piece[planes][size * channels];
+    PixelRow<T, channels, planes> inCache;
+    for (int p = 0; p < planes; ++p) inCache.plane[p] = piece[p];
+    for (std::ptrdiff_t i = 0; i < len; i += size) {
+        const std::ptrdiff_t n = std::min(size, len - i);
+        mapPixelRow(inCache, n, op, source.from(i)...);
+        for (int p = 0; p < planes; ++p) copyPastCache(dst.plane[p] + i * channels, piece[p], n * channels * sizeof(T));
+    }
+}
+
+// Operands of a whole region. Its pixels have all channels side by side, or each in a plane of its own, with one step
+// for all planes.
+template <class T, int channels> struct Interleaved {
+    static constexpr int pixelBytes = channels * sizeof(T);
+    T* data;
+    int step;
+    bool isNull() const { return !data; }
+    PixelRow<T, channels> row(int y) const { return {{offsetBytes(data, std::ptrdiff_t{y} * step)}}; }
+    bool isDense(int width) const { return step == std::ptrdiff_t{width} * pixelBytes; }
+};
+template <class T, int planes> struct Planar {
+    static constexpr int pixelBytes = planes * sizeof(T);
+    T* const* data;
+    int step;
+    bool isNull() const { return !data || std::find(data, data + planes, nullptr) != data + planes; }
+    PixelRow<T, 1, planes> row(int y) const {
+        PixelRow<T, 1, planes> row;
+        for (int p = 0; p < planes; ++p) row.plane[p] = offsetBytes(data[p], std::ptrdiff_t{y} * step);
+        return row;
+    }
+    bool isDense(int width) const { return step == std::ptrdiff_t{width} * (int)sizeof(T); }
+};
+
+template <class T, int channels> struct OneChannel {
+    const T* data;
+    int step;
+    ChannelRow<T, channels> row(int y) const { return {offsetBytes(data, std::ptrdiff_t{y} * step)}; }
+    bool isDense(int width) const { return step == std::ptrdiff_t{width} * channels * (int)sizeof(T); }
+};
+template <class T, int channels> struct Mask {
+    const uint8_t* data;
+    int step;
+    MaskRow<T, channels> row(int y) const { return {offsetBytes(data, std::ptrdiff_t{y} * step)}; }
+    bool isDense(int width) const { return step == width; }
+};
+
+// Every row of a region; rows that touch each other run as one.
+template <class Destination, class Op, class... Sources>
+void mapPixels(const Destination& dst, OvkSize2D roi, const Op& op, const Sources&... source) {
+    std::ptrdiff_t len = roi.width;
+    if (dst.isDense(roi.width) && (source.isDense(roi.width) && ...)) len *= roi.height, roi.height = 1;
+    const bool pastCache = outgrowsCache(len * roi.height * Destination::pixelBytes);
+    for (int y = 0; y < roi.height; ++y) {
+        if (pastCache) mapPixelRowPastCache(dst.row(y), len, op, source.row(y)...);
+        else mapPixelRow(dst.row(y), len, op, source.row(y)...);
+    }
+    if (pastCache) fencePastCache();
+}
+
+}  // namespace ovk
