@@ -20,6 +20,8 @@
 #include "ovki/swapchannels.h"
 #include "ovki/convert.h"
 #include "ovki/mirror.h"
+#include "ovki/scale.h"
+#include "ovki/bits.h"
 #include "ovki/add.h"
 #include "ovki/abs.h"
 #include "ovki/logic.h"

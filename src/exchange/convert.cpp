@@ -6,29 +6,27 @@
 namespace ovk {
 namespace {
 
-enum class Steps { positive, any };
-
-template <class From, class To> OvkResult check(Image<const From> src, Image<To> dst, OvkSize2D roi, Steps steps) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
-    return steps == Steps::positive && (src.step < 1 || dst.step < 1) ? ovkErrStep : ovkOk;
-}
-
 // An operation of a type of its own, so that layouts share their loops.
 template <class To> struct Converted {
     auto operator()(const auto& x) const { return convert<To>(x); }
 };
 
 template <class Layout, class From, class To>
-OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi, Steps steps) {
-    if (const OvkResult error = check(src, dst, roi, steps)) return error;
+OvkResult convertWithAnyStep(Image<const From> src, Image<To> dst, OvkSize2D roi) {
+    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
     mapImage<Layout>(dst, roi, Converted<To>{}, src);
     return ovkOk;
+}
+template <class Layout, class From, class To>
+OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi) {
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
+    return convertWithAnyStep<Layout>(src, dst, roi);
 }
 
 template <class Layout, class To>
 OvkResult convertImage(Image<const float> src, Image<To> dst, OvkSize2D roi, OvkRounding rounding) {
-    if (const OvkResult error = check(src, dst, roi, Steps::positive)) return error;
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     constexpr bool nanIsZero = std::is_same_v<To, uint16_t> && !Layout::keepsAlpha;
     const RoundingMode mode(modeFor(rounding));
     if (isHalfAway(rounding)) mapImage<Layout>(dst, roi, Rounded<To, true, nanIsZero>{}, src);
@@ -38,7 +36,8 @@ OvkResult convertImage(Image<const float> src, Image<To> dst, OvkSize2D roi, Ovk
 
 template <class From, class To>
 OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi, OvkRounding rounding, int scaleFactor) {
-    if (const OvkResult error = check(src, dst, roi, Steps::any)) return error;
+    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
     withScaledConversion<To, From>(rounding, scaleFactor, [&](const auto& op) { mapImage<C1>(dst, roi, op, src); });
     return ovkOk;
 }
@@ -48,13 +47,13 @@ OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi, OvkR
 
 using namespace ovk;
 
-#define CONVERTED(name, S, D, L)                                                                  \
-    OvkResult name(const S* pSrc, int srcStep, D* pDst, int dstStep, OvkSize2D roiSize) {         \
-        return convertImage<L, S, D>({pSrc, srcStep}, {pDst, dstStep}, roiSize, Steps::positive); \
+#define CONVERTED(name, S, D, L)                                                          \
+    OvkResult name(const S* pSrc, int srcStep, D* pDst, int dstStep, OvkSize2D roiSize) { \
+        return convertImage<L, S, D>({pSrc, srcStep}, {pDst, dstStep}, roiSize);          \
     }
-#define WITH_ANY_STEP(name, S, D, L)                                                         \
-    OvkResult name(const S* pSrc, int srcStep, D* pDst, int dstStep, OvkSize2D roiSize) {    \
-        return convertImage<L, S, D>({pSrc, srcStep}, {pDst, dstStep}, roiSize, Steps::any); \
+#define WITH_ANY_STEP(name, S, D, L)                                                      \
+    OvkResult name(const S* pSrc, int srcStep, D* pDst, int dstStep, OvkSize2D roiSize) { \
+        return convertWithAnyStep<L, S, D>({pSrc, srcStep}, {pDst, dstStep}, roiSize);    \
     }
 #define ROUNDED(name, D, L)                                                                                          \
     OvkResult name(const float* pSrc, int srcStep, D* pDst, int dstStep, OvkSize2D roiSize, OvkRounding roundMode) { \

@@ -64,4 +64,11 @@ template <class... T> inline OvkResult checkImages(OvkSize2D roi, const Image<T>
     return isEmpty(roi) ? ovkErrSize : ovkOk;
 }
 
+// The same in the order of some others: the pointers, the region, the steps.
+template <class... T> inline OvkResult checkRegionFirst(OvkSize2D roi, const Image<T>&... image) {
+    if (anyNull(image.data...)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    return ((image.step < 1) || ...) ? ovkErrStep : ovkOk;
+}
+
 }  // namespace ovk
