@@ -23,6 +23,7 @@
 #include "ovki/scale.h"
 #include "ovki/bits.h"
 #include "ovki/add.h"
+#include "ovki/multiply.h"
 #include "ovki/abs.h"
 #include "ovki/logic.h"
 #include "ovki/sum.h"

@@ -8,6 +8,7 @@
 namespace ovk {
 
 struct Add {
+    static constexpr int neutral = 0;  // x + 0 is x
     template <class V> static V exact(V a, V b) { return a + b; }
     template <class V> static V saturated(V a, V b) { return addSat(a, b); }
     template <class V> static V half(V a, V b) {
@@ -17,6 +18,7 @@ struct Add {
 };
 
 struct Subtract {
+    static constexpr int neutral = 0;
     template <class V> static V exact(V a, V b) { return a - b; }
     template <class V> static V saturated(V a, V b) { return subSat(a, b); }
     template <class V> static V half(V a, V b) {

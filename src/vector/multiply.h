@@ -22,6 +22,7 @@ inline Parts<int32_t, 8> product(Vec<int16_t> a, Vec<int16_t> b) {
 }
 
 struct Multiply {
+    static constexpr int neutral = 1;
     template <class V> static V saturated(V a, V b) { return a * b; }
     static Vec<uint8_t> saturated(Vec<uint8_t> a, Vec<uint8_t> b) { return convert<uint8_t>(product(a, b)); }
     static Vec<int16_t> saturated(Vec<int16_t> a, Vec<int16_t> b) { return convert<int16_t>(product(a, b)); }

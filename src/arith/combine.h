@@ -1,0 +1,101 @@
+// Combines an image with another one or with constants, for the operations in vector/ that withScale takes. The exports
+// of a family are rows of the macros at the end.
+#pragma once
+
+#include "../frame/rows.h"
+#include "../vector/scale.h"
+
+namespace ovk {
+
+// Three and four channels that are all treated alike run as one channel of a wider row, and that width is checked
+// first.
+template <class Layout> constexpr bool asWiderRow = Layout::channels > 1 && !Layout::keepsAlpha;
+
+// dst = Op(a, b)
+template <class Op, class Layout, class T>
+OvkResult combine(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi, int scaleFactor = 0) {
+    if constexpr (asWiderRow<Layout>) {
+        if (roi.width < 1 || (std::is_same_v<T, uint16_t> && roi.height < 1)) return ovkErrSize;
+        return combine<Op, C1>(a, b, dst, asOneChannel<Layout>(roi), scaleFactor);
+    } else {
+        if (anyNull(a.data, b.data, dst.data)) return ovkErrNullPointer;
+        if (isEmpty(roi)) return ovkErrSize;
+        withScale<T>(scaleFactor, Op{}, [&](auto op) { mapImage<Layout>(dst, roi, op, a, b); });
+        return ovkOk;
+    }
+}
+
+template <class Op, class Layout, class T>
+OvkResult combineConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi, int scaleFactor = 0) {
+    if (anyNull(src.data, value, dst.data)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    withScale<T>(scaleFactor, Op{}, [&](auto op) { mapImage<Layout>(dst, roi, op, src, constantsOf<Layout>(value)); });
+    return ovkOk;
+}
+
+// dst = Op(dst, src) for floats. The alpha that AC4 keeps is combined with the number that leaves it as it is; but
+// where that is 0 and is added, -0 becomes +0.
+template <class Op, class Layout> OvkResult combineInPlace(Image<float> dst, Image<const float> src, OvkSize2D roi) {
+    const Image<const float> old = {dst.data, dst.step};
+    if constexpr (!Layout::keepsAlpha) {
+        return combine<Op, Layout>(old, src, dst, roi);
+    } else {
+        if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
+        if (isEmpty(roi)) return ovkErrSize;
+        const __m128i colour = colourBits<float>(), alpha = _mm_andnot_si128(colour, bits(all<float>(Op::neutral)));
+        const auto neutral = [=](Vec<float> x) { return (Vec<float>)((bits(x) & colour) | alpha); };
+        mapImage<C4>(
+            dst, roi, [=](auto x, auto y) { return Op::saturated(x, neutral(y)); }, old, src);
+        return ovkOk;
+    }
+}
+template <class Op, class Layout> OvkResult combineInPlace(Image<float> dst, const float* value, OvkSize2D roi) {
+    const Image<const float> old = {dst.data, dst.step};
+    if constexpr (!Layout::keepsAlpha) {
+        return combineConstant<Op, Layout>(old, value, dst, roi);
+    } else {
+        if (anyNull(value)) return ovkErrNullPointer;
+        const float withAlpha[] = {value[0], value[1], value[2], Op::neutral};
+        return combineConstant<Op, C4>(old, withAlpha, dst, roi);
+    }
+}
+
+}  // namespace ovk
+
+#define IMAGES(name, Op, T, L)                                                                                 \
+    OvkResult name(const T* pSrc1, int src1Step, const T* pSrc2, int src2Step, T* pDst, int dstStep,           \
+                   OvkSize2D roiSize, int scaleFactor) {                                                       \
+        return combine<Op, L, T>({pSrc2, src2Step}, {pSrc1, src1Step}, {pDst, dstStep}, roiSize, scaleFactor); \
+    }
+#define IN_PLACE(name, Op, T, L)                                                                                       \
+    OvkResult name(const T* pSrc, int srcStep, T* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor) {       \
+        return combine<Op, L, T>({pSrcDst, srcDstStep}, {pSrc, srcStep}, {pSrcDst, srcDstStep}, roiSize, scaleFactor); \
+    }
+#define FLOAT_IMAGES(name, Op, L)                                                                                \
+    OvkResult name(const float* pSrc1, int src1Step, const float* pSrc2, int src2Step, float* pDst, int dstStep, \
+                   OvkSize2D roiSize) {                                                                          \
+        return combine<Op, L, float>({pSrc2, src2Step}, {pSrc1, src1Step}, {pDst, dstStep}, roiSize);            \
+    }
+#define FLOAT_IN_PLACE(name, Op, L)                                                                      \
+    OvkResult name(const float* pSrc, int srcStep, float* pSrcDst, int srcDstStep, OvkSize2D roiSize) {  \
+        return combineInPlace<Op, L>({pSrcDst, srcDstStep}, Image<const float>{pSrc, srcStep}, roiSize); \
+    }
+#define CONSTANT(name, Op, T, L)                                                                                  \
+    OvkResult name(const T* pSrc, int srcStep, Constants<L, T> value, T* pDst, int dstStep, OvkSize2D roiSize,    \
+                   int scaleFactor) {                                                                             \
+        return combineConstant<Op, L, T>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize, scaleFactor); \
+    }
+#define CONSTANT_IN_PLACE(name, Op, T, L)                                                                       \
+    OvkResult name(Constants<L, T> value, T* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor) {     \
+        return combineConstant<Op, L, T>({pSrcDst, srcDstStep}, arrayOf(value), {pSrcDst, srcDstStep}, roiSize, \
+                                         scaleFactor);                                                          \
+    }
+#define FLOAT_CONSTANT(name, Op, L)                                                                      \
+    OvkResult name(const float* pSrc, int srcStep, Constants<L, float> value, float* pDst, int dstStep,  \
+                   OvkSize2D roiSize) {                                                                  \
+        return combineConstant<Op, L, float>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize); \
+    }
+#define FLOAT_CONSTANT_IN_PLACE(name, Op, L)                                                       \
+    OvkResult name(Constants<L, float> value, float* pSrcDst, int srcDstStep, OvkSize2D roiSize) { \
+        return combineInPlace<Op, L>({pSrcDst, srcDstStep}, arrayOf(value), roiSize);              \
+    }

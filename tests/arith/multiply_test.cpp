@@ -1,0 +1,51 @@
+#include "tests/kit/pixels.h"
+
+namespace {
+
+const int scaleFactors[] = {INT32_MIN, -16, -15, -8, -7, -1, 0, 1, 2, 8, 16, 17, 18, 30, 31, 32, 33, INT32_MAX};
+
+#define CHECK_LAYOUT(type, layout)                                                  \
+    for (int s : scaleFactors) {                                                    \
+        SCOPED_TRACE(#type "_" #layout ", scale factor " + std::to_string(s));      \
+        const auto product = [=](T a, T b) { return scaled<T>(double(a) * b, s); }; \
+        checkImages(ovkiMul_##type##_##layout##RSfs, layout, product, s);           \
+        checkImages(ovkiMul_##type##_##layout##IRSfs, layout, product, s);          \
+        const Constants<T> value(layout);                                           \
+        const auto times = [&](T x, Channel c) { return product(x, value[c]); };    \
+        checkImages(ovkiMulC_##type##_##layout##RSfs, layout, times, value, s);     \
+        checkImages(ovkiMulC_##type##_##layout##IRSfs, layout, times, value, s);    \
+        if (HasFatalFailure()) return;                                              \
+    }
+#define CHECK(type, T_)         \
+    {                           \
+        using T = T_;           \
+        CHECK_LAYOUT(type, C1)  \
+        CHECK_LAYOUT(type, C3)  \
+        CHECK_LAYOUT(type, C4)  \
+        CHECK_LAYOUT(type, AC4) \
+    }
+
+TEST(Multiply, Bytes) { CHECK(8u, uint8_t); }
+TEST(Multiply, UnsignedWords) { CHECK(16u, uint16_t); }
+TEST(Multiply, SignedWords) { CHECK(16s, int16_t); }
+
+#define CHECK_FLOATS(layout)                                                 \
+    {                                                                        \
+        SCOPED_TRACE(#layout);                                               \
+        const auto product = [](float a, float b) { return a * b; };         \
+        const Constants<float> value(layout);                                \
+        const auto times = [&](float x, Channel c) { return x * value[c]; }; \
+        checkImages(ovkiMul_32f_##layout##R, layout, product);               \
+        checkImages(ovkiMul_32f_##layout##IR, layout, product);              \
+        checkImages(ovkiMulC_32f_##layout##R, layout, times, value);         \
+        checkImages(ovkiMulC_32f_##layout##IR, layout, times, value);        \
+    }
+
+TEST(Multiply, Floats) {
+    CHECK_FLOATS(C1);
+    CHECK_FLOATS(C3);
+    CHECK_FLOATS(C4);
+    CHECK_FLOATS(AC4);
+}
+
+}  // namespace
