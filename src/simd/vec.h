@@ -28,7 +28,7 @@ template <int n> inline Vec<uint8_t> loadFirst(const uint8_t* p) {
     std::memcpy(&first, p, n < 8 ? n : 8);
     return (Vec<uint8_t>)_mm_cvtsi64_si128(first);
 }
-template <class T> inline Vec<T> all(T x) { return Vec<T>{} + x; }
+template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 would be +0
 
 // The 128 bits of a vector, as the instructions take them.
 template <class V> inline __m128i bits(V v) { return (__m128i)v; }
