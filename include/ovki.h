@@ -29,5 +29,8 @@
 #include "ovki/sum.h"
 #include "ovki/shift.h"
 #include "ovki/threshold.h"
+#include "ovki/minmax.h"
+#include "ovki/minmaxindx.h"
+#include "ovki/blockminmax.h"
 
 #endif

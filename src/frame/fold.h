@@ -38,18 +38,24 @@ struct Fold {
 // How many numbers a layout has for a result: none for an alpha that the operation leaves alone.
 template <class Layout> inline constexpr int results = Layout::channels - Layout::keepsAlpha;
 
-// Elements i to i + count of a row, a vector at most, followed by zeros.
+// For shuffleBytes: the last `count` elements of a vector moved to its start, and nothing (-1) behind them.
+template <class T> inline __m128i lastToStart(int count) {
+    static constexpr int8_t order[32] = {0,  1,  2,  3,  4,  5,  6,  7,  8,  9,  10, 11, 12, 13, 14, 15,
+                                         -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1};
+    return bits(load(order + 16 - count * sizeof(T)));
+}
+
+// Elements i to i + count of a row, a vector at most, followed by zeros; and such a vector with the elements of `rest`
+// in place of the zeros.
 template <class T> inline Vec<T> loadPart(const T* row, std::ptrdiff_t i, int count) {
-    constexpr int n = lanes<T>;
-    if (i + count < n) {
-        Vec<T> part{};
-        std::memcpy(&part, row + i, count * sizeof(T));
-        return part;
-    }
-    // The vector that ends there, moved down to its start.
-    alignas(16) static constexpr int8_t order[32] = {0,  1,  2,  3,  4,  5,  6,  7,  8,  9,  10, 11, 12, 13, 14, 15,
-                                                     -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1};
-    return shuffleBytes(load(row + i + count - n), bits(load(order + 16 - count * sizeof(T))));
+    if (i + count >= lanes<T>) return shuffleBytes(load(row + i + count - lanes<T>), lastToStart<T>(count));
+    Vec<T> part{};
+    std::memcpy(&part, row + i, count * sizeof(T));
+    return part;
+}
+template <class T> inline Vec<T> fillPart(Vec<T> part, int count, Vec<T> rest) {
+    const __m128i behind = _mm_cmplt_epi8(lastToStart<T>(count), _mm_setzero_si128());
+    return (Vec<T>)_mm_or_si128(bits(part), _mm_and_si128(bits(rest), behind));
 }
 
 // The work is done on a copy of the fold, which stays in registers.

@@ -1,20 +1,20 @@
 // Checks functions that gather a picture into one number for each channel, against a model that is handed the pictures
 // and the channel.
 //
-//     checkNumbers<uint8_t>(C3, call, [](Channel c, const Picture<uint8_t>& src) { ... });
+//     checkNumbers<double, uint8_t>(C3, call, [](Channel c, const Picture<uint8_t>& src) { ... });
 #pragma once
 
 #include "pixels.h"
 
-// Calls call(source..., roi, double* result) for pictures of many shapes.
-template <class... S, class Call, class Model> void checkNumbers(Layout layout, Call call, Model model) {
+// Calls call(source..., roi, R* result) for pictures of many shapes.
+template <class R, class... S, class Call, class Model> void checkNumbers(Layout layout, Call call, Model model) {
     forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
         const auto check = [&](const Picture<S>&... source) {
             const int numbers = layout.channels - layout.keepsAlpha;
-            const Picture<double> result(numbers, 1);  // nothing is written beyond it
-            ASSERT_EQ(call(source..., roi, (double*)result), ovkOk);
+            const Picture<R> result(numbers, 1);  // nothing is written beyond it
+            ASSERT_EQ(call(source..., roi, (R*)result), ovkOk);
             for (int c = 0; c < numbers; ++c)
-                ASSERT_PRED2(same<double>, result.at(c, 0), model(Channel{c}, source...))
+                ASSERT_PRED2(same<R>, result.at(c, 0), R(model(Channel{c}, source...)))
                     << "channel " << c << " of " << roi.width << " x " << roi.height;
         };
         check(Picture<S>(elements, roi.height, padding)...);

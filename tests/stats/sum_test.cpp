@@ -29,8 +29,8 @@ template <class T> void checkIntegers(Layout layout, Function<T> sum, Function<T
     const auto call = [](auto f) {
         return [=](auto& src, OvkSize2D roi, double* result) { return f(src, src.step, roi, result); };
     };
-    checkNumbers<T>(layout, call(sum), model);
-    checkNumbers<T>(layout, call(mean), meanModel);
+    checkNumbers<double, T>(layout, call(sum), model);
+    checkNumbers<double, T>(layout, call(mean), meanModel);
 }
 
 TEST(Sum, Integers) {
@@ -140,8 +140,8 @@ void checkFloats(Layout layout, FloatFunction sum, FloatFunction mean) {
             return [=](auto& src, OvkSize2D roi, double* result) { return f(src, src.step, roi, result, hint); };
         };
         SCOPED_TRACE("hint " + std::to_string(hint));
-        checkNumbers<float>(layout, call(sum), model);
-        checkNumbers<float>(layout, call(mean), meanModel);
+        checkNumbers<double, float>(layout, call(sum), model);
+        checkNumbers<double, float>(layout, call(mean), meanModel);
     }
 }
 

@@ -1,0 +1,12 @@
+#include "bench/kit/bench.h"
+
+template <class T> static void measureBlocks(const char* name, OvkSize2D roi, auto f) {
+    Picture<T> src(roi), low(roi), high(roi);
+    T all[2];
+    measure(name, [&] { f(src, src.step, roi, low, low.step, high, high.step, OvkSize2D{16, 16}, all, all + 1); });
+}
+
+BENCHMARK(blockminmax) {
+    measureBlocks<uint8_t>("block minimum and maximum 8u, 16 x 16", roi, ovkiBlockMinMax_8u_C1R);
+    measureBlocks<float>("block minimum and maximum 32f, 16 x 16", roi, ovkiBlockMinMax_32f_C1R);
+}

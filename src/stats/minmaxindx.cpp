@@ -1,0 +1,74 @@
+// The smallest or the largest element of every channel, and where it stands first.
+#include <q3/minmaxindx.h>
+
+#include "../vector/extreme.h"
+
+namespace ovk {
+namespace {
+
+// One pass finds the first row that holds the extreme; then only this row is searched for its place.
+template <class Pick, class Layout, class T>
+OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int* pY) {
+    if (anyNull(src.data, pBest, pX, pY)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    constexpr int channels = Layout::channels, n = results<Layout>;
+
+    using Found = Extremes<T, channels, Pick>;
+    Found found(Pick::template infinite<T>), before = found;
+    std::fill_n(pBest, n, Pick::template infinite<T>), std::fill_n(pY, n, 0);
+    for (int y = 0; y < roi.height; ++y) {
+        foldRow(found, std::ptrdiff_t{roi.width} * channels, src.line(y));
+        if (std::memcmp(&found, &before, sizeof found) == 0) continue;
+        before = found;
+        for (int c = 0; c < n; ++c) {
+            const T best = found.template best<Pick>(c);
+            if (Pick::isBetter(best, pBest[c])) pBest[c] = best, pY[c] = y;
+        }
+        if (std::is_integral_v<T> && std::count(pBest, pBest + n, Pick::template utmost<T>) == n) break;
+    }
+    for (int c = 0; c < n; ++c) pX[c] = firstPlace(src.line(pY[c]) + c, roi.width, channels, pBest[c]);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define MEMBER(name, Pick, T, L)                                                                          \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, T* pBest, int* pIndexX, int* pIndexY) { \
+        return findExtreme<Pick, L, T>({pSrc, srcStep}, roiSize, pBest, pIndexX, pIndexY);                \
+    }
+
+MEMBER(q3_ovkiMinIndx_8u_C1R, Lowest, uint8_t, C1)
+MEMBER(q3_ovkiMinIndx_8u_C3R, Lowest, uint8_t, C3)
+MEMBER(q3_ovkiMinIndx_8u_C4R, Lowest, uint8_t, C4)
+MEMBER(q3_ovkiMinIndx_8u_AC4R, Lowest, uint8_t, AC4)
+MEMBER(q3_ovkiMinIndx_16u_C1R, Lowest, uint16_t, C1)
+MEMBER(q3_ovkiMinIndx_16u_C3R, Lowest, uint16_t, C3)
+MEMBER(q3_ovkiMinIndx_16u_C4R, Lowest, uint16_t, C4)
+MEMBER(q3_ovkiMinIndx_16u_AC4R, Lowest, uint16_t, AC4)
+MEMBER(q3_ovkiMinIndx_16s_C1R, Lowest, int16_t, C1)
+MEMBER(q3_ovkiMinIndx_16s_C3R, Lowest, int16_t, C3)
+MEMBER(q3_ovkiMinIndx_16s_C4R, Lowest, int16_t, C4)
+MEMBER(q3_ovkiMinIndx_16s_AC4R, Lowest, int16_t, AC4)
+MEMBER(q3_ovkiMinIndx_32f_C1R, Lowest, float, C1)
+MEMBER(q3_ovkiMinIndx_32f_C3R, Lowest, float, C3)
+MEMBER(q3_ovkiMinIndx_32f_C4R, Lowest, float, C4)
+MEMBER(q3_ovkiMinIndx_32f_AC4R, Lowest, float, AC4)
+MEMBER(q3_ovkiMaxIndx_8u_C1R, Highest, uint8_t, C1)
+MEMBER(q3_ovkiMaxIndx_8u_C3R, Highest, uint8_t, C3)
+MEMBER(q3_ovkiMaxIndx_8u_C4R, Highest, uint8_t, C4)
+MEMBER(q3_ovkiMaxIndx_8u_AC4R, Highest, uint8_t, AC4)
+MEMBER(q3_ovkiMaxIndx_16u_C1R, Highest, uint16_t, C1)
+MEMBER(q3_ovkiMaxIndx_16u_C3R, Highest, uint16_t, C3)
+MEMBER(q3_ovkiMaxIndx_16u_C4R, Highest, uint16_t, C4)
+MEMBER(q3_ovkiMaxIndx_16u_AC4R, Highest, uint16_t, AC4)
+MEMBER(q3_ovkiMaxIndx_16s_C1R, Highest, int16_t, C1)
+MEMBER(q3_ovkiMaxIndx_16s_C3R, Highest, int16_t, C3)
+MEMBER(q3_ovkiMaxIndx_16s_C4R, Highest, int16_t, C4)
+MEMBER(q3_ovkiMaxIndx_16s_AC4R, Highest, int16_t, AC4)
+MEMBER(q3_ovkiMaxIndx_32f_C1R, Highest, float, C1)
+MEMBER(q3_ovkiMaxIndx_32f_C3R, Highest, float, C3)
+MEMBER(q3_ovkiMaxIndx_32f_C4R, Highest, float, C4)
+MEMBER(q3_ovkiMaxIndx_32f_AC4R, Highest, float, AC4)

@@ -1,0 +1,65 @@
+#include "tests/kit/numbers.h"
+
+namespace {
+
+template <class T> using Function = OvkResult (*)(const T*, int, OvkSize2D, T*, int*, int*);
+
+// Few different values, so that the extreme one stands in several places.
+template <class T> void makeEqualsLikely(const Picture<T>& src) {
+    for (int y = 0; y < src.height; ++y)
+        for (int x = 0; x < src.width; ++x)
+            src.at(x, y) = T(100 + randomBits()() / 16 % 50) - (std::is_signed_v<T> ? 120 : 0);
+}
+
+template <class T, class Better> void check(Layout layout, Function<T> f, Better better) {
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
+        const Picture<T> src(elements, roi.height, padding);
+        if (padding) makeEqualsLikely(src);
+        const int n = layout.channels - layout.keepsAlpha;
+        const Picture<T> best(n, 1);
+        const Picture<int32_t> column(n, 1), row(n, 1);
+        ASSERT_EQ(f(src, src.step, roi, best, column, row), ovkOk);
+        for (int c = 0; c < n; ++c) {
+            int bestX = 0, bestY = 0;
+            const auto at = [&](int x, int y) { return src.at(x * layout.channels + c, y); };
+            for (int y = 0; y < roi.height; ++y)
+                for (int x = 0; x < roi.width; ++x)
+                    if (better(at(x, y), at(bestX, bestY))) bestX = x, bestY = y;
+            ASSERT_EQ(best.at(c, 0), at(bestX, bestY));
+            ASSERT_EQ(column.at(c, 0), bestX) << "channel " << c << " of " << roi.width;
+            ASSERT_EQ(row.at(c, 0), bestY) << "channel " << c << " of " << roi.width;
+        }
+    });
+}
+
+TEST(MinMaxIndx, FindsTheFirstOfEqualElements) {
+#define LAYOUT(type, T, layout)                                         \
+    check<T>(layout, ovkiMinIndx_##type##_##layout##R, std::less<T>()); \
+    check<T>(layout, ovkiMaxIndx_##type##_##layout##R, std::greater<T>());
+#define TYPE(type, T)   \
+    LAYOUT(type, T, C1) \
+    LAYOUT(type, T, C3) \
+    LAYOUT(type, T, C4) \
+    LAYOUT(type, T, AC4)
+    TYPE(8u, uint8_t)
+    TYPE(16u, uint16_t)
+    TYPE(16s, int16_t)
+    TYPE(32f, float)
+}
+
+TEST(MinMaxIndx, InfiniteElements) {
+    const float infinite[] = {INFINITY, INFINITY, -INFINITY, -INFINITY};
+    float best;
+    int x, y;
+    ASSERT_EQ(ovkiMinIndx_32f_C1R(infinite, 4, {1, 2}, &best, &x, &y), ovkOk);
+    EXPECT_EQ(best, INFINITY);
+    EXPECT_EQ(x + y, 0);
+    ASSERT_EQ(ovkiMaxIndx_32f_C1R(infinite + 2, 8, {2, 1}, &best, &x, &y), ovkOk);
+    EXPECT_EQ(best, -INFINITY);
+    EXPECT_EQ(x + y, 0);
+    ASSERT_EQ(ovkiMinIndx_32f_C1R(infinite, 8, {2, 2}, &best, &x, &y), ovkOk);
+    EXPECT_EQ(best, -INFINITY);
+    EXPECT_EQ(y, 1);
+}
+
+}  // namespace
