@@ -11,15 +11,8 @@ struct Abs {
     Vec<float> operator()(Vec<float> x) const { return (Vec<float>)(bits(x) & bits(all<int32_t>(INT32_MAX))); }
 };
 
-// One and three channels use only the whole elements of a step.
-template <class Layout, class T> Image<T> inWholeElements(Image<T> image) {
-    return {image.data, Layout::channels < 4 ? image.step & -(int)sizeof(T) : image.step};
-}
-
 template <class Layout, class T> OvkResult magnitude(Image<const T> src, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
-    if (src.step < 1 || dst.step < 1) return ovkErrStep;
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     mapImage<Layout>(inWholeElements<Layout>(dst), roi, Abs{}, inWholeElements<Layout>(src));
     return ovkOk;
 }

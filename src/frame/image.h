@@ -71,4 +71,9 @@ template <class... T> inline OvkResult checkRegionFirst(OvkSize2D roi, const Ima
     return ((image.step < 1) || ...) ? ovkErrStep : ovkOk;
 }
 
+// Some functions use only the whole elements of a step with one and three channels.
+template <class Layout, class T> inline Image<T> inWholeElements(Image<T> image) {
+    return {image.data, Layout::channels < 4 ? image.step & -(int)sizeof(T) : image.step};
+}
+
 }  // namespace ovk
