@@ -22,6 +22,7 @@
 #include "ovki/mirror.h"
 #include "ovki/scale.h"
 #include "ovki/bits.h"
+#include "ovki/transpose.h"
 #include "ovki/add.h"
 #include "ovki/multiply.h"
 #include "ovki/abs.h"
