@@ -24,13 +24,27 @@ OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi) {
     return convertWithAnyStep<Layout>(src, dst, roi);
 }
 
+// To integers, in the belief that none of the floats is NaN or beyond 32 bits. Few images hold such numbers, and the
+// processor tells of them unasked: then the region is converted once more, with care.
+template <class To, bool halfAway> struct QuicklyRounded {
+    auto operator()(const auto& x) const {
+        return convert<To>(toIntegers(eachVector(x, [](auto v) { return halfAway ? addHalf<To>(v) : v; })));
+    }
+};
+
+template <bool halfAway, class Layout, class To>
+void roundImage(Image<const float> src, Image<To> dst, OvkSize2D roi, const RoundingMode& mode) {
+    constexpr bool nanIsZero = halfAway && std::is_same_v<To, uint16_t> && !Layout::keepsAlpha;
+    if (mode.findsInvalid([&] { mapImage<Layout>(dst, roi, QuicklyRounded<To, halfAway>{}, src); }))
+        mapImage<Layout>(dst, roi, Rounded<To, halfAway, nanIsZero>{}, src);
+}
+
 template <class Layout, class To>
 OvkResult convertImage(Image<const float> src, Image<To> dst, OvkSize2D roi, OvkRounding rounding) {
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
-    constexpr bool nanIsZero = std::is_same_v<To, uint16_t> && !Layout::keepsAlpha;
     const RoundingMode mode(modeFor(rounding));
-    if (isHalfAway(rounding)) mapImage<Layout>(dst, roi, Rounded<To, true, nanIsZero>{}, src);
-    else mapImage<Layout>(dst, roi, Converted<To>{}, src);
+    if (isHalfAway(rounding)) roundImage<true, Layout>(src, dst, roi, mode);
+    else roundImage<false, Layout>(src, dst, roi, mode);
     return ovkOk;
 }
 

@@ -79,10 +79,8 @@ OvkResult scaleFromFloat(Image<const float> src, Image<uint8_t> dst, OvkSize2D r
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     const float scale = 255 / (vMax - vMin), offset = 0 - scale * vMin;
     const auto op = [=](const Block<float, 16>& x) {
-        Block<int32_t, 16> out;  // a range that holds NaN gives 0
-        for (int i = 0; i < 4; ++i)
-            part(out, i) = steps::toInt(max(min(part(x, i), all(vMax)), all(vMin)) * scale + offset);
-        return convert<uint8_t>(out);
+        return convert<uint8_t>(toIntegers(  // 0 where the range is NaN
+            eachVector(x, [=](Vec<float> v) { return max(min(v, all(vMax)), all(vMin)) * scale + offset; })));
     };
     mapImage<Layout>(dst, roi, op, src);
     return ovkOk;

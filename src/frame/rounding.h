@@ -7,8 +7,8 @@
 
 namespace ovk {
 
-// Sets the rounding mode of the calling thread until the end of a scope. Then the whole register is as it was found, the
-// flags that the conversions raised included.
+// Sets the rounding mode of the calling thread until the end of a scope. Then the whole register is as it was found,
+// the flags that the conversions raised included.
 class RoundingMode {
 public:
     enum Field : uint32_t { nearestEven = 0x0000, down = 0x2000, up = 0x4000, towardZero = 0x6000 };
@@ -19,10 +19,18 @@ public:
     ~RoundingMode() {
         if (control() != saved) setControl(saved);
     }
+    // Runs conversions to 32-bit integers, and tells whether they met a float that is NaN or beyond their range.
+    template <class Run> bool findsInvalid(const Run& run) const {
+        setControl(control() & ~invalid);
+        run();
+        return control() & invalid;
+    }
     RoundingMode(const RoundingMode&) = delete;
     RoundingMode& operator=(const RoundingMode&) = delete;
 
 private:
+    static constexpr uint32_t invalid = 1;
+
     // Volatile and with memory clobbered, so that no conversion moves across a change of mode.
     static uint32_t control() {
         uint32_t value;

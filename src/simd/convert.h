@@ -22,13 +22,11 @@ namespace steps {
 
 template <class T> inline constexpr T highest = std::numeric_limits<T>::max();
 
-inline Vec<int32_t> toInt(Vec<float> v) { return (Vec<int32_t>)_mm_cvtps_epi32((__m128)v); }  // -2^31 out of range
-
 // Single steps: between types of one size,
 template <class To, class From> inline Vec<To> change(Vec<From> v) {
     if constexpr (std::is_same_v<To, float>) return (Vec<To>)_mm_cvtepi32_ps(bits(v));
-    else if constexpr (std::is_same_v<From, float>)
-        return toInt(v) ^ ((Vec<To>)v > 0x4EFFFFFF);  // the bits of the last float before 2^31
+    else if constexpr (std::is_same_v<From, float>)  // the bits of the last float before 2^31
+        return (Vec<To>)_mm_cvtps_epi32((__m128)v) ^ ((Vec<To>)v > 0x4EFFFFFF);
     else if constexpr (std::is_signed_v<From>) return (Vec<To>)(v & (Vec<From>)(v > 0));
     else return (Vec<To>)min(v, all<From>(highest<To>));
 }
@@ -82,6 +80,14 @@ template <class To, class From> constexpr auto next() {
 
 }  // namespace steps
 
+// Floats to 32s as the processor does it: NaN and what is beyond the range give -2^31, and raise its invalid flag.
+template <class B> inline auto toIntegers(const B& block) {
+    constexpr int n = BlockOf<B>::count;
+    Block<int32_t, n> out;
+    for (int i = 0; i < n / 4; ++i) part(out, i) = (Vec<int32_t>)_mm_cvtps_epi32((__m128)part(block, i));
+    return out;
+}
+
 // Wider types take every value exactly, but float the nearest to a 32-bit integer. Integers are held within their
 // range, which begins at 0 where the result has no sign. From floats to integers the processor's rounding mode decides,
 // and NaN gives the highest value; only from float to 32s it gives the lowest where its sign is set.
@@ -92,10 +98,8 @@ template <class To, class B> inline auto convert(const B& block) {
     if constexpr (std::is_same_v<To, From>) {
         return block;
     } else if constexpr (std::is_same_v<From, float> && sizeof(To) < 4) {
-        Block<Next, n> whole;  // what is too low is held by the next step
-        for (int i = 0; i < n / 4; ++i)
-            part(whole, i) = steps::toInt(min(part(block, i), all<float>(steps::highest<To>)));
-        return convert<To>(whole);
+        const auto limited = eachVector(block, [](auto v) { return min(v, all<float>(steps::highest<To>)); });
+        return convert<To>(toIntegers(limited));  // what is too low is held by the next step
     } else if constexpr (!std::is_same_v<Next, To>) {
         return convert<To>(convert<Next>(block));
     } else {
