@@ -33,5 +33,6 @@
 #include "ovki/minmax.h"
 #include "ovki/minmaxindx.h"
 #include "ovki/blockminmax.h"
+#include "ovki/otsu.h"
 
 #endif
