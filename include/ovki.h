@@ -29,6 +29,7 @@
 #include "ovki/logic.h"
 #include "ovki/sum.h"
 #include "ovki/shift.h"
+#include "ovki/compare.h"
 #include "ovki/threshold.h"
 #include "ovki/minmax.h"
 #include "ovki/minmaxindx.h"
