@@ -26,8 +26,8 @@ template <class T> struct Row {
     template <int n, int k> Block<T, n> group(std::ptrdiff_t i) const { return loadBlock<T, n>(p + i); }
     template <int n> Block<T, n> head(int count) const {
         T buffer[n];
-        std::fill_n(buffer, n, p[0]);
-        std::memcpy(buffer, p, count * sizeof(T));
+        std::memcpy(buffer, p, count * sizeof(T));  // a row may start at any address
+        std::fill(buffer + count, buffer + n, buffer[0]);
         return loadBlock<T, n>(buffer);
     }
     Row from(std::ptrdiff_t i) const { return {p + i}; }
