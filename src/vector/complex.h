@@ -115,6 +115,12 @@ template <ComplexFloat T> inline T reciprocal(T value) {
     return {value.re * factor, -(factor * value.im)};
 }
 
+// dst = re - i im, for a row; only the signs of the imaginary parts change.
+inline void conjugate(Ovk32fc* dst, std::ptrdiff_t len, const Ovk32fc* src) {
+    const auto flip = [](Vec<float> x, Vec<float> sign) { return (Vec<float>)_mm_xor_si128(bits(x), bits(sign)); };
+    mapRow(dst, len, flip, Row<Ovk32fc>{src}, PerChannel<Ovk32fc, 1>({0.0f, -0.0f}));
+}
+
 // dst = a * b, and dst = src * value, for rows of complex floats.
 template <ComplexFloat T> void multiply(T* dst, std::ptrdiff_t len, const T* a, const T* b) {
     withScale<T>(0, Multiply{}, [&](auto op) { mapRow(dst, len, op, Row<T>{a}, Row<T>{b}); });

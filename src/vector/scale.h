@@ -58,4 +58,10 @@ template <std::floating_point T, class Op, class Run> void withScale(int, Op op,
     run([=](Vec<T> a, Vec<T> b) { return op.saturated(a, b); });
 }
 
+// Of complex elements, each part is computed by itself.
+template <class T, class Op, class Run>
+requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Op op, Run run) {
+    withScale<Scalar<T>>(scaleFactor, op, run);
+}
+
 }  // namespace ovk

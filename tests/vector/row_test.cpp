@@ -1,6 +1,6 @@
 // What other families compute on rows.
 #include "src/vector/add.h"
-#include "src/vector/conjugate.h"
+#include "src/vector/complex.h"
 #include "src/vector/sort.h"
 #include "src/vector/threshold.h"
 #include "src/vector/window.h"
