@@ -25,6 +25,8 @@
 #include "ovki/transpose.h"
 #include "ovki/add.h"
 #include "ovki/multiply.h"
+#include "ovki/mulscale.h"
+#include "ovki/maxevery.h"
 #include "ovki/abs.h"
 #include "ovki/logic.h"
 #include "ovki/sum.h"

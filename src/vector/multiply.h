@@ -52,6 +52,17 @@ template <std::integral T, class Run> void withScale(int scaleFactor, Multiply o
     });
 }
 
+// The product of shares, for which the highest value of an unsigned type stands for 1: a * b / highest, rounded down.
+inline Vec<uint8_t> multiplyShares(Vec<uint8_t> a, Vec<uint8_t> b) {
+    const auto share = [](Vec<uint16_t> x) { return (Vec<int16_t>)multiplyHigh(x + 1, all<uint16_t>(257)); };
+    const auto x = product(a, b);
+    return narrowSat(Widened<uint8_t>{share(part(x, 0)), share(part(x, 1))});
+}
+inline Vec<uint16_t> multiplyShares(Vec<uint16_t> a, Vec<uint16_t> b) {
+    const Vec<uint16_t> high = multiplyHigh(a, b);
+    return high - (Vec<uint16_t>)(addSat(high, a * b) == 65535);
+}
+
 // dst = src * value for a row of floats. 1 leaves every bit as it is, and 0 gives +0 for infinities and NaN too.
 template <std::floating_point T> void multiplyByConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
     if (value == 1) std::memmove(dst, src, len * sizeof(T));
