@@ -12,7 +12,7 @@ struct Place {
     OvkSize2D size, around;
     int top, left;
     bool fits() const {
-        return !isEmpty(size) && !isEmpty(around) && top >= 0 && left >= 0 && size.width <= around.width - left &&
+        return !isEmpty(around) && top >= 0 && left >= 0 && size.width <= around.width - left &&
                size.height <= around.height - top;
     }
 };
@@ -24,8 +24,7 @@ template <class P, class Border> void fill(Image<const P> src, Image<P> dst, con
 }
 
 template <class Border, class P> OvkResult surround(Image<P> image, const Place& place) {
-    if (anyNull(image.data)) return ovkErrNullPointer;
-    if (image.step < 1) return ovkErrStep;
+    if (const OvkResult error = checkImages(place.size, image)) return error;
     if (!place.fits()) return ovkErrSize;
     fill<P>({image.data, image.step}, {image.line(-place.top) - place.left, image.step}, place, Border());
     return ovkOk;
@@ -35,8 +34,7 @@ template <class Border, class P> OvkResult copy(Image<const P> src, Image<P> dst
     // One image is surrounded where it is. Only the wrapped border looks at the first step all the same.
     const bool inPlace = src.data == dst.data;
     if (inPlace && std::is_same_v<Border, ReplicatedBorder>) return surround<Border>(dst, place);
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (src.step < 1 || dst.step < 1) return ovkErrStep;
+    if (const OvkResult error = checkImages(place.size, src, dst)) return error;
     if (!place.fits()) return ovkErrSize;
     if (inPlace) return surround<Border>(dst, place);
     fill(src, dst, place, Border());
@@ -45,8 +43,7 @@ template <class Border, class P> OvkResult copy(Image<const P> src, Image<P> dst
 
 template <class Layout, class T>
 OvkResult copyIntoConstant(Image<const T> src, Image<T> dst, const Place& place, const T* value) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (src.step < 1 || dst.step < 1) return ovkErrStep;
+    if (const OvkResult error = checkImages(place.size, src, dst)) return error;
     if (!place.fits()) return ovkErrSize;
     if (anyNull(value)) return ovkErrNullPointer;
     ConstantBorder<PixelOf<Layout, T>> border{};
@@ -60,11 +57,11 @@ OvkResult copyIntoConstant(Image<const T> src, Image<T> dst, const Place& place,
 
 using namespace ovk;
 
-#define CONSTANT(name, T, L, Value, asArray)                                                                      \
-    OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize,  \
-                   int topBorderHeight, int leftBorderWidth, Value value) {                                       \
-        return copyIntoConstant<L, T>({pSrc, srcStep}, {pDst, dstStep},                                           \
-                                      {srcRoiSize, dstRoiSize, topBorderHeight, leftBorderWidth}, asArray value); \
+#define CONSTANT(name, T, L)                                                                                       \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize,   \
+                   int topBorderHeight, int leftBorderWidth, Constants<L, T> value) {                              \
+        return copyIntoConstant<L, T>({pSrc, srcStep}, {pDst, dstStep},                                            \
+                                      {srcRoiSize, dstRoiSize, topBorderHeight, leftBorderWidth}, arrayOf(value)); \
     }
 #define COPY(name, Border, T, L)                                                                                 \
     OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize, \
@@ -79,26 +76,26 @@ using namespace ovk;
                                 {srcRoiSize, dstRoiSize, topBorderHeight, leftBorderWidth});                    \
     }
 
-CONSTANT(q3_ovkiCopyConstBorder_8u_C1R, uint8_t, C1, uint8_t, &)
-CONSTANT(q3_ovkiCopyConstBorder_8u_C3R, uint8_t, C3, const uint8_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_8u_C4R, uint8_t, C4, const uint8_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_8u_AC4R, uint8_t, AC4, const uint8_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_16u_C1R, uint16_t, C1, uint16_t, &)
-CONSTANT(q3_ovkiCopyConstBorder_16u_C3R, uint16_t, C3, const uint16_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_16u_C4R, uint16_t, C4, const uint16_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_16u_AC4R, uint16_t, AC4, const uint16_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_16s_C1R, int16_t, C1, int16_t, &)
-CONSTANT(q3_ovkiCopyConstBorder_16s_C3R, int16_t, C3, const int16_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_16s_C4R, int16_t, C4, const int16_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_16s_AC4R, int16_t, AC4, const int16_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_32s_C1R, int32_t, C1, int32_t, &)
-CONSTANT(q3_ovkiCopyConstBorder_32s_C3R, int32_t, C3, const int32_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_32s_C4R, int32_t, C4, const int32_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_32s_AC4R, int32_t, AC4, const int32_t*, )
-CONSTANT(q3_ovkiCopyConstBorder_32f_C1R, float, C1, float, &)
-CONSTANT(q3_ovkiCopyConstBorder_32f_C3R, float, C3, const float*, )
-CONSTANT(q3_ovkiCopyConstBorder_32f_C4R, float, C4, const float*, )
-CONSTANT(q3_ovkiCopyConstBorder_32f_AC4R, float, AC4, const float*, )
+CONSTANT(q3_ovkiCopyConstBorder_8u_C1R, uint8_t, C1)
+CONSTANT(q3_ovkiCopyConstBorder_8u_C3R, uint8_t, C3)
+CONSTANT(q3_ovkiCopyConstBorder_8u_C4R, uint8_t, C4)
+CONSTANT(q3_ovkiCopyConstBorder_8u_AC4R, uint8_t, AC4)
+CONSTANT(q3_ovkiCopyConstBorder_16u_C1R, uint16_t, C1)
+CONSTANT(q3_ovkiCopyConstBorder_16u_C3R, uint16_t, C3)
+CONSTANT(q3_ovkiCopyConstBorder_16u_C4R, uint16_t, C4)
+CONSTANT(q3_ovkiCopyConstBorder_16u_AC4R, uint16_t, AC4)
+CONSTANT(q3_ovkiCopyConstBorder_16s_C1R, int16_t, C1)
+CONSTANT(q3_ovkiCopyConstBorder_16s_C3R, int16_t, C3)
+CONSTANT(q3_ovkiCopyConstBorder_16s_C4R, int16_t, C4)
+CONSTANT(q3_ovkiCopyConstBorder_16s_AC4R, int16_t, AC4)
+CONSTANT(q3_ovkiCopyConstBorder_32s_C1R, int32_t, C1)
+CONSTANT(q3_ovkiCopyConstBorder_32s_C3R, int32_t, C3)
+CONSTANT(q3_ovkiCopyConstBorder_32s_C4R, int32_t, C4)
+CONSTANT(q3_ovkiCopyConstBorder_32s_AC4R, int32_t, AC4)
+CONSTANT(q3_ovkiCopyConstBorder_32f_C1R, float, C1)
+CONSTANT(q3_ovkiCopyConstBorder_32f_C3R, float, C3)
+CONSTANT(q3_ovkiCopyConstBorder_32f_C4R, float, C4)
+CONSTANT(q3_ovkiCopyConstBorder_32f_AC4R, float, AC4)
 
 COPY(q3_ovkiCopyReplicateBorder_8u_C1R, ReplicatedBorder, uint8_t, C1)
 IN_PLACE(q3_ovkiCopyReplicateBorder_8u_C1IR, ReplicatedBorder, uint8_t, C1)

@@ -1,73 +1,75 @@
 // Mirrors images: the order of the rows, of the pixels in every row, or of both is reversed.
 #include <q3/mirror.h>
 
-#include <algorithm>
-#include <iterator>
-
-#include "../frame/pixel.h"
+#include "../frame/pixelrows.h"
 
 namespace ovk {
 namespace {
 
-// Writes the pixels of src from the last to the first. It is read forwards, as caches like it best.
-template <int size>
-[[gnu::noinline]] void reversePixels(Pixel<size>* dst, const Pixel<size>* src, std::ptrdiff_t width) {
-    constexpr int n = 16 / size, span = (15 + size) / size;
-    // Whole pixels end with the vector; what stands before them is written over by the next one.
-    uint8_t order[16];
-    for (int i = 0; i < 16; ++i) order[15 - i] = i / size * size + size - 1 - i % size;
-    const __m128i reversed = loadBits(order);
-    const auto vector = [=](std::ptrdiff_t i) { return shuffleBytes(loadBits(src + i), reversed); };
-    const auto place = [=](std::ptrdiff_t i) { return (char*)(dst + width - i) - 16; };
-    std::ptrdiff_t i = 0;
-    for (; i <= width - 3 * n - span; i += 4 * n) {
-        const __m128i a = vector(i), b = vector(i + n), c = vector(i + 2 * n), d = vector(i + 3 * n);
-        storeBits(place(i), a), storeBits(place(i + n), b);
-        storeBits(place(i + 2 * n), c), storeBits(place(i + 3 * n), d);
+// A row of pixels from the last to the first, as an operand.
+template <class T, int channels> struct ReversedRow {
+    using Element = T;
+    const T* p;
+    std::ptrdiff_t width;
+
+    template <int n> auto at(std::ptrdiff_t i) const {
+        constexpr auto source = [](int k) { return (n - 1 - k / channels) * channels + k % channels; };
+        return reorder<n * channels, source>(loadBlock<T, n * channels>(p + (width - i - n) * channels));
     }
-    for (; i <= width - span; i += n) storeBits(place(i), vector(i));
-    for (; i < width; ++i) dst[width - 1 - i] = src[i];
-}
-template <int size> void reversePixels(ColourPixel<size>* dst, const ColourPixel<size>* src, std::ptrdiff_t width) {
-    ColourPixel<size> piece[16384 / size];
-    for (std::ptrdiff_t i = 0, n; i < width; i += n) {
-        n = std::min<std::ptrdiff_t>(std::size(piece), width - i);
-        reversePixels((Pixel<size>*)piece, (const Pixel<size>*)src + i, n);
-        copyPixels(dst + width - i - n, piece, n);
+    template <int n> auto head(int count) const {
+        T buffer[n * channels] = {};
+        std::memcpy(buffer + (n - count) * channels, p + (width - count) * channels, count * channels * sizeof(T));
+        return ReversedRow{buffer, n}.template at<n>(0);
+    }
+};
+
+template <class Layout, class T> void moveRow(T* dst, const T* src, std::ptrdiff_t width, bool reversed) {
+    constexpr int channels = Layout::channels;
+    const PixelRow<T, channels> result{dst};
+    const PixelRow<const T, channels> pixels{src};
+    const ReversedRow<T, channels> backwards{src, width};
+    const auto same = [](auto pixels) { return pixels; };
+    if constexpr (Layout::keepsAlpha) {
+        if (reversed) mapPixelRow(result, width, keepingAlpha<T>(same), result, backwards);
+        else mapPixelRow(result, width, keepingAlpha<T>(same), result, pixels);
+    } else {
+        if (reversed) mapPixelRow(result, width, same, backwards);
+        else std::memcpy(dst, src, width * channels * sizeof(T));
     }
 }
 
-template <class P> void movePixels(P* dst, const P* src, std::ptrdiff_t width, bool reversed) {
-    reversed ? reversePixels(dst, src, width) : copyPixels(dst, src, width);
-}
-
-template <class P> void mirror(Image<const P> src, Image<P> dst, OvkSize2D roi, OvkMirrorAxis axis) {
+template <class Layout, class T> void mirror(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMirrorAxis axis) {
     for (int y = 0; y < roi.height; ++y) {
         const int to = axis == ovkMirrorLeftRight ? y : roi.height - 1 - y;
-        movePixels(dst.line(to), src.line(y), roi.width, axis != ovkMirrorTopBottom);
+        moveRow<Layout>(dst.line(to), src.line(y), roi.width, axis != ovkMirrorTopBottom);
     }
 }
 
 // Exchanges as many pixels at a as at b, which do not overlap. `reversed` gives both the opposite order.
-template <class P> void exchange(P* a, P* b, std::ptrdiff_t count, bool reversed) {
-    P piece[512];
+template <class Layout, class T> void exchange(T* a, T* b, std::ptrdiff_t count, bool reversed) {
+    constexpr int channels = Layout::channels;
+    using WholePixels = std::conditional_t<Layout::keepsAlpha, C4, Layout>;
+    T piece[512 * channels];
     for (std::ptrdiff_t i = 0, n; i < count; i += n) {
-        n = std::min<std::ptrdiff_t>(std::size(piece), count - i);
-        P* partner = reversed ? b + count - i - n : b + i;
-        movePixels(piece, a + i, n, reversed);
-        movePixels(a + i, partner, n, reversed);
-        copyPixels(partner, piece, n);
+        n = std::min<std::ptrdiff_t>(512, count - i);
+        T* partner = b + (reversed ? count - i - n : i) * channels;
+        moveRow<WholePixels>(piece, a + i * channels, n, reversed);
+        moveRow<Layout>(a + i * channels, partner, n, reversed);
+        moveRow<Layout>(partner, piece, n, false);
     }
 }
 
-template <class P> void mirror(Image<P> image, OvkSize2D roi, OvkMirrorAxis axis) {
-    const auto reverseRow = [&](P* row) { exchange(row, row + (roi.width + 1) / 2, roi.width / 2, true); };
+template <class Layout, class T> void mirror(Image<T> image, OvkSize2D roi, OvkMirrorAxis axis) {
+    const std::ptrdiff_t half = roi.width / 2;
+    const auto reverseRow = [&](T* row) {
+        exchange<Layout>(row, row + (roi.width - half) * Layout::channels, half, true);
+    };
     if (axis == ovkMirrorLeftRight) {
         for (int y = 0; y < roi.height; ++y) reverseRow(image.line(y));
         return;
     }
     for (int y = 0; y < roi.height / 2; ++y)
-        exchange(image.line(y), image.line(roi.height - 1 - y), roi.width, axis == ovkMirrorBoth);
+        exchange<Layout>(image.line(y), image.line(roi.height - 1 - y), roi.width, axis == ovkMirrorBoth);
     if (axis == ovkMirrorBoth && roi.height % 2) reverseRow(image.line(roi.height / 2));
 }
 
@@ -80,18 +82,19 @@ OvkResult check(OvkSize2D roi, OvkMirrorAxis axis) {
     return ovkOk;
 }
 
-template <class P> OvkResult mirrorInPlace(Image<P> image, OvkSize2D roi, OvkMirrorAxis axis) {
+template <class Layout, class T> OvkResult mirrorInPlace(Image<T> image, OvkSize2D roi, OvkMirrorAxis axis) {
     if (anyNull(image.data)) return ovkErrNullPointer;
     const OvkResult result = check(roi, axis);
-    if (result == ovkOk) mirror(image, roi, axis);
+    if (result == ovkOk) mirror<Layout>(image, roi, axis);
     return result;
 }
 
-template <class P> OvkResult mirrorInto(Image<const P> src, Image<P> dst, OvkSize2D roi, OvkMirrorAxis axis) {
-    if (src.data == dst.data && src.step == dst.step) return mirrorInPlace(dst, roi, axis);
+template <class Layout, class T>
+OvkResult mirrorInto(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMirrorAxis axis) {
+    if (src.data == dst.data && src.step == dst.step) return mirrorInPlace<Layout>(dst, roi, axis);
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     const OvkResult result = check(roi, axis);
-    if (result == ovkOk) mirror(src, dst, roi, axis);
+    if (result == ovkOk) mirror<Layout>(src, dst, roi, axis);
     return result;
 }
 
@@ -100,14 +103,13 @@ template <class P> OvkResult mirrorInto(Image<const P> src, Image<P> dst, OvkSiz
 
 using namespace ovk;
 
-#define MIRROR(name, T, L)                                                                                           \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkMirrorAxis axis) {        \
-        return mirrorInto(asPixels<L>(Image<const T>{pSrc, srcStep}), asPixels<L>(Image<T>{pDst, dstStep}), roiSize, \
-                          axis);                                                                                     \
+#define MIRROR(name, T, L)                                                                                    \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkMirrorAxis axis) { \
+        return mirrorInto<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, axis);                             \
     }
-#define IN_PLACE(name, T, L)                                                             \
-    OvkResult name(T* pSrcDst, int srcDstStep, OvkSize2D roiSize, OvkMirrorAxis axis) {  \
-        return mirrorInPlace(asPixels<L>(Image<T>{pSrcDst, srcDstStep}), roiSize, axis); \
+#define IN_PLACE(name, T, L)                                                            \
+    OvkResult name(T* pSrcDst, int srcDstStep, OvkSize2D roiSize, OvkMirrorAxis axis) { \
+        return mirrorInPlace<L, T>({pSrcDst, srcDstStep}, roiSize, axis);               \
     }
 
 MIRROR(q3_ovkiMirror_8u_C1R, uint8_t, C1)

@@ -13,9 +13,10 @@ enum : int { constant = -1, oldValue = -2 };
 // that hold its pixels.
 template <class T, int from, int to> class Rearrange {
     static constexpr int n = lanes<T>, size = sizeof(T);
-    __m128i order[to][from];     // of the bytes that vector [i] of the new pixels takes from vector [k] of the source
+    __m128i order[to][from];     // of the bytes that new vector [i] takes from source vector [k]
     Vec<T> constants{}, kept{};  // only in pixels of four channels, which are the same in every vector
 
+    // Whether there are pixels of source vector k in new vector i.
     static constexpr bool takes(int i, int k) {
         return i * n / to * from < (k + 1) * n && (((i + 1) * n - 1) / to + 1) * from > k * n;
     }
@@ -51,7 +52,7 @@ public:
     }
     Block<T, n * to> operator()(const Block<T, n * from>& pixels, const Block<T, n * to>& old) const {
         Block<T, n* to> out = (*this)(pixels);
-        for (int i = 0; i < to; ++i) part(out, i) = (Vec<T>)(bits(part(out, i)) | (bits(part(old, i)) & bits(kept)));
+        for (int i = 0; i < to; ++i) part(out, i) = select(kept, part(old, i), part(out, i));
         return out;
     }
 };

@@ -1,6 +1,7 @@
 // Pixels as units of so many bytes, for what moves them and never looks inside: one code serves all types of a size.
 #pragma once
 
+#include <algorithm>
 #include <cstring>
 #include <type_traits>
 
@@ -47,6 +48,16 @@ inline void copyPixels(ColourPixel<bytes>* dst, const ColourPixel<bytes>* src, s
     using T = ElementOf<bytes / 4>;
     const Row<T> colours{reinterpret_cast<const T*>(src)}, old{reinterpret_cast<T*>(dst)};
     mapRow(reinterpret_cast<T*>(dst), 4 * count, keepingAlpha<T>([](Vec<T> x) { return x; }), old, colours);
+}
+
+// The first pixels one by one, the others as copies of all that are there.
+template <class P> inline void fillPixels(P* dst, std::ptrdiff_t count, const P& value) {
+    std::ptrdiff_t done = std::min<std::ptrdiff_t>(count, 16);
+    std::fill_n(dst, done, value);
+    for (std::ptrdiff_t n; done < count; done += n) {
+        n = std::min(done, count - done);
+        copyPixels(dst + done, dst, n);
+    }
 }
 
 }  // namespace ovk
