@@ -37,5 +37,6 @@
 #include "ovki/minmaxindx.h"
 #include "ovki/blockminmax.h"
 #include "ovki/otsu.h"
+#include "ovki/norm.h"
 
 #endif

@@ -69,9 +69,8 @@ template <class T> struct Products {
     NarrowSums<uint16_t> lower;
     NarrowSums<Product> upper;
     void take(int k, Vec<T> x, Vec<T> y) {
-        lower.take(k, (Vec<uint16_t>)_mm_mullo_epi16(bits(x), bits(y)));
-        if constexpr (std::is_signed_v<T>) upper.take(k, (Vec<T>)_mm_mulhi_epi16(bits(x), bits(y)));
-        else upper.take(k, (Vec<T>)_mm_mulhi_epu16(bits(x), bits(y)));
+        lower.take(k, (Vec<uint16_t>)x * (Vec<uint16_t>)y);
+        upper.take(k, multiplyHigh(x, y));
     }
     template <int channels> void addTo(int64_t (&total)[channels]) const {
         int64_t upperHalf[channels]{};
