@@ -26,8 +26,7 @@ template <int from, int to, class T> OvkResult copyChannel(Image<const T> src, I
     if (isEmpty(roi)) return ovkErrSize;
     if constexpr (to == 1) {
         mapPixels(
-            Interleaved<T, 1>{dst.data, dst.step}, roi, [](auto x) { return x; },
-            OneChannel<T, from>{src.data, src.step});
+            Interleaved<T, 1>{dst}, roi, [](auto x) { return x; }, OneChannel<T, from>{src});
         return ovkOk;
     }
     for (int y = 0; y < roi.height; ++y) {

@@ -44,11 +44,9 @@ template <class Layout, class T>
 OvkResult setSelected(const T* value, Image<T> dst, OvkSize2D roi, Image<const uint8_t> mask) {
     if (anyNull(value, dst.data, mask.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    constexpr int given = Layout::keepsAlpha ? 3 : Layout::channels;
     T pixel[Layout::channels] = {};
-    std::copy_n(value, given, pixel);
-    replaceSelected<Layout, T>({dst.data, dst.step}, roi, EveryPixel<T, Layout::channels>(pixel),
-                               {mask.data, mask.step});
+    std::copy_n(value, Layout::keepsAlpha ? 3 : Layout::channels, pixel);
+    replaceSelected<Layout, T>({dst}, roi, EveryPixel<T, Layout::channels>(pixel), {mask});
     return ovkOk;
 }
 
@@ -56,8 +54,7 @@ template <class Layout, class T>
 OvkResult copySelected(Image<const T> src, Image<T> dst, OvkSize2D roi, Image<const uint8_t> mask) {
     if (anyNull(src.data, dst.data, mask.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    replaceSelected<Layout, T>({dst.data, dst.step}, roi, Interleaved<const T, Layout::channels>{src.data, src.step},
-                               {mask.data, mask.step});
+    replaceSelected<Layout, T>({dst}, roi, Interleaved<const T, Layout::channels>{src}, {mask});
     return ovkOk;
 }
 

@@ -52,7 +52,7 @@ template <class T, int channels, int planes = 1> struct PixelRow {
 
 private:
     // A block of n pixels takes so many vectors from every plane, one plane after another.
-    template <int n> static constexpr int vectors = n* channels / lanes<Element>;
+    template <int n> static constexpr int vectors = (n * channels) / lanes<Element>;
     template <int n> T* address(std::ptrdiff_t i, int v) const {
         return plane[v / vectors<n>] + i * channels + v % vectors<n> * lanes<Element>;
     }
@@ -125,7 +125,7 @@ template <class Destination, class Op, class... Sources>
     constexpr int n = std::max({lanes<typename Destination::Element>, lanes<typename Sources::Element>...});
     if (len < n) return dst.template storeHead<n>(len, op(source.template head<n>(len)...));
     const auto last = op(source.template at<n>(len - n)...);
-#pragma GCC unroll 4
+#pragma GCC unroll 2
     for (std::ptrdiff_t i = 0; i < len - n; i += n) dst.template store<n>(i, op(source.template at<n>(i)...));
     dst.template store<n>(len - n, last);
 }
@@ -147,38 +147,31 @@ void mapPixelRowPastCache(PixelRow<T, channels, planes> dst, std::ptrdiff_t len,
 
 // Operands of a whole region. Its pixels have all channels side by side, or each in a plane of its own, with one step
 // for all planes.
-template <class T, int channels> struct Interleaved {
+template <class T, int channels> struct Interleaved : Image<T> {
     static constexpr int pixelBytes = channels * sizeof(T);
-    T* data;
-    int step;
-    bool isNull() const { return !data; }
-    PixelRow<T, channels> row(int y) const { return {{offsetBytes(data, std::ptrdiff_t{y} * step)}}; }
-    bool isDense(int width) const { return step == std::ptrdiff_t{width} * pixelBytes; }
+    bool isNull() const { return !this->data; }
+    bool isDense(int width) const { return this->step == std::ptrdiff_t{width} * pixelBytes; }
+    PixelRow<T, channels> row(int y) const { return {{this->line(y)}}; }
 };
 template <class T, int planes> struct Planar {
     static constexpr int pixelBytes = planes * sizeof(T);
     T* const* data;
     int step;
     bool isNull() const { return !data || std::find(data, data + planes, nullptr) != data + planes; }
+    bool isDense(int width) const { return step == std::ptrdiff_t{width} * (int)sizeof(T); }
     PixelRow<T, 1, planes> row(int y) const {
         PixelRow<T, 1, planes> row;
-        for (int p = 0; p < planes; ++p) row.plane[p] = offsetBytes(data[p], std::ptrdiff_t{y} * step);
+        for (int p = 0; p < planes; ++p) row.plane[p] = Image<T>{data[p], step}.line(y);
         return row;
     }
-    bool isDense(int width) const { return step == std::ptrdiff_t{width} * (int)sizeof(T); }
 };
-
-template <class T, int channels> struct OneChannel {
-    const T* data;
-    int step;
-    ChannelRow<T, channels> row(int y) const { return {offsetBytes(data, std::ptrdiff_t{y} * step)}; }
-    bool isDense(int width) const { return step == std::ptrdiff_t{width} * channels * (int)sizeof(T); }
+template <class T, int channels> struct OneChannel : Image<const T> {
+    bool isDense(int width) const { return this->step == std::ptrdiff_t{width} * channels * (int)sizeof(T); }
+    ChannelRow<T, channels> row(int y) const { return {this->line(y)}; }
 };
-template <class T, int channels> struct Mask {
-    const uint8_t* data;
-    int step;
-    MaskRow<T, channels> row(int y) const { return {offsetBytes(data, std::ptrdiff_t{y} * step)}; }
+template <class T, int channels> struct Mask : Image<const uint8_t> {
     bool isDense(int width) const { return step == width; }
+    MaskRow<T, channels> row(int y) const { return {line(y)}; }
 };
 
 // Every row of a region; rows that touch each other run as one.
