@@ -36,6 +36,7 @@
 #include "ovki/minmax.h"
 #include "ovki/minmaxindx.h"
 #include "ovki/blockminmax.h"
+#include "ovki/count.h"
 #include "ovki/otsu.h"
 #include "ovki/norm.h"
 
