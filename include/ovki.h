@@ -25,6 +25,7 @@
 #include "ovki/transpose.h"
 #include "ovki/add.h"
 #include "ovki/multiply.h"
+#include "ovki/divide.h"
 #include "ovki/mulscale.h"
 #include "ovki/maxevery.h"
 #include "ovki/abs.h"

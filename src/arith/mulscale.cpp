@@ -6,11 +6,12 @@
 namespace ovk {
 namespace {
 
+constexpr auto shares = [](auto a, auto b) { return multiplyShares(a, b); };
+
 template <class Layout, class T> OvkResult multiply(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi) {
     if (Layout::channels > 1 && !Layout::keepsAlpha && isEmpty(roi)) return ovkErrSize;
     if (const OvkResult error = checkImages(roi, a, b, dst)) return error;
-    mapImage<Layout>(
-        dst, roi, [](auto x, auto y) { return multiplyShares(x, y); }, a, b);
+    mapImage<Layout>(dst, roi, shares, a, b);
     return ovkOk;
 }
 
@@ -18,8 +19,7 @@ template <class Layout, class T>
 OvkResult multiplyConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi) {
     if (anyNull(value)) return ovkErrNullPointer;
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
-    mapImage<Layout>(
-        dst, roi, [](auto x, auto y) { return multiplyShares(x, y); }, src, constantsOf<Layout>(value));
+    mapImage<Layout>(dst, roi, shares, src, constantsOf<Layout>(value));
     return ovkOk;
 }
 

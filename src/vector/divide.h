@@ -1,8 +1,7 @@
 // Division of whole vectors. withScale gives integer quotients a scale factor:
 //
 //     bool zeroDivisor = false;
-//     withScale<uint8_t>(scaleFactor, Divide{zeroDivisor}, [&](auto op) { mapRow(dst, len, op, dividends, divisors);
-//     });
+//     withScale<uint8_t>(scaleFactor, Divide{zeroDivisor}, [&](auto op) { mapRow(dst, len, op, dividend, divisor); });
 #pragma once
 
 #include <cmath>
@@ -26,6 +25,17 @@ struct Divide {
         return zero & (quotient != quotient) ? all(std::numeric_limits<float>::quiet_NaN()) : quotient;
     }
 };
+
+// The quotients of integers with those by 0 set right: everything but 0 goes to the end of the range.
+template <class T> inline Vec<T> byZero(Vec<T> quotient, Vec<T> dividend, Vec<T> divisor, bool& zeroDivisor) {
+    const Vec<T> zero = (Vec<T>)(divisor == 0);
+    if (!anyOf(zero)) [[likely]]
+        return quotient;
+    zeroDivisor = true;
+    const Vec<T> end = ((Vec<T>)(dividend > 0) & std::numeric_limits<T>::max()) |
+                       ((Vec<T>)(dividend < 0) & std::numeric_limits<T>::min());
+    return (quotient & ~zero) | (end & zero);
+}
 
 namespace steps {
 
@@ -59,20 +69,11 @@ template <class T, class Real> struct Quotient {
     Vec<T> operator()(Vec<T> dividend, Vec<T> divisor) const {
         Vec<T> result;
         if constexpr (std::is_same_v<Real, float>) {
-            const auto quotient = exact(toDivide<T>(dividend), toDivide<T>(divisor));
-            Parts<int32_t, lanes<T>> whole;
-            for (int i = 0; i < lanes<T> / 4; ++i) part(whole, i) = toInt(part(quotient, i));
-            result = inOrder<T>(convert<T>(whole));
+            result = inOrder<T>(convert<T>(toIntegers(exact(toDivide<T>(dividend), toDivide<T>(divisor)))));
         } else {
             result = convert<T>(exact(convert<Real>(dividend), convert<Real>(divisor)));
         }
-        const Vec<T> zero = (Vec<T>)(divisor == 0);
-        if (!anyOf(zero)) [[likely]]
-            return result;
-        zeroDivisor = true;  // and everything but 0 goes to the end of the range
-        const Vec<T> end = ((Vec<T>)(dividend > 0) & std::numeric_limits<T>::max()) |
-                           ((Vec<T>)(dividend < 0) & std::numeric_limits<T>::min());
-        return (result & ~zero) | (end & zero);
+        return byZero<T>(result, dividend, divisor, zeroDivisor);
     }
 
 private:

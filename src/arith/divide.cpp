@@ -1,0 +1,274 @@
+// Divides images by images and constants.
+#include <q3/divide.h>
+
+#include <functional>
+
+#include "../frame/rows.h"
+#include "../vector/divide.h"
+
+namespace ovk {
+namespace {
+
+template <class Layout> constexpr int colours = Layout::channels - Layout::keepsAlpha;
+
+// dst = op(dividend, divisor), where op tells of a divisor of 0. An alpha that is kept is none.
+template <class Layout, class T, class Op, class Divisor>
+OvkResult mapQuotient(Image<const T> dividend, const Divisor& divisor, Image<T> dst, OvkSize2D roi, const Op& op,
+                      const bool& zeroDivisor) {
+    if constexpr (Layout::keepsAlpha) {
+        const __m128i alpha = ~colourBits<T>();
+        mapImage<Layout>(
+            dst, roi, [=](Vec<T> x, Vec<T> y) { return op(x, (Vec<T>)(bits(y) | alpha)); }, dividend, divisor);
+    } else {
+        mapImage<Layout>(dst, roi, op, dividend, divisor);
+    }
+    return zeroDivisor ? ovkWarnZeroDivisor : ovkOk;
+}
+
+// dst = dividend / divisor * 2^-scaleFactor
+template <class Layout, class T, class Divisor> OvkResult quotient(Image<const T> dividend, const Divisor& divisor,
+                                                                   Image<T> dst, OvkSize2D roi, int scaleFactor,
+                                                                   OvkRounding rounding = ovkRoundNearestEven) {
+    bool zeroDivisor = false;
+    OvkResult result = ovkOk;
+    withScale<T>(scaleFactor, Divide{zeroDivisor, rounding},
+                 [&](const auto& op) { result = mapQuotient<Layout>(dividend, divisor, dst, roi, op, zeroDivisor); });
+    return result;
+}
+
+// The same for 16u where the channels are not alike: cut off after 16 binary places and then rounded half to even, but
+// an odd number goes up from 0x7FFF / 0x10000 on.
+struct QuotientOf16Places {
+    bool& zeroDivisor;
+    double scale;
+    Vec<uint16_t> operator()(Vec<uint16_t> dividend, Vec<uint16_t> divisor) const {
+        auto x = convert<double>(dividend);
+        const auto y = convert<double>(divisor);
+        for (int i = 0; i < 4; ++i) part(x, i) = part(x, i) / part(y, i) * scale;
+        const auto odd = convert<double>(eachVector(convert<int32_t>(x), [](auto whole) { return whole & 1; }));
+        for (int i = 0; i < 4; ++i) part(x, i) += (part(odd, i) * 2 + 0x7FFF) / 0x10000;
+        return byZero<uint16_t>(convert<uint16_t>(x), dividend, divisor, zeroDivisor);
+    }
+};
+template <class Layout, class Divisor> OvkResult quotientOf16Places(Image<const uint16_t> dividend,
+                                                                    const Divisor& divisor, Image<uint16_t> dst,
+                                                                    OvkSize2D roi, int scaleFactor) {
+    bool zeroDivisor = false;
+    const QuotientOf16Places op{zeroDivisor, std::ldexp(1, -std::clamp(scaleFactor, -32, 17))};
+    const RoundingMode mode(RoundingMode::towardZero);
+    return mapQuotient<Layout>(dividend, divisor, dst, roi, op, zeroDivisor);
+}
+
+// The same by a constant, from its rounded reciprocal.
+template <class Layout, class T>
+OvkResult quotientByReciprocal(Image<const T> src, T value, Image<T> dst, OvkSize2D roi, int scaleFactor) {
+    const float factor = std::ldexp(1.f, -std::clamp(scaleFactor, -32, 17)) / value;
+    const auto times = [=](Vec<float> x) { return x * factor; };
+    mapImage<Layout>(
+        dst, roi, [=](Vec<T> x) { return convert<T>(eachVector(convert<float>(x), times)); }, src);
+    return ovkOk;
+}
+
+template <class Layout, class T> OvkResult divideRounded(Image<const T> divisor, Image<const T> dividend, Image<T> dst,
+                                                         OvkSize2D roi, OvkRounding rounding, int scaleFactor) {
+    if (const OvkResult error = checkRegionFirst(roi, divisor, dividend, dst)) return error;
+    if (rounding < ovkRoundTowardZero || rounding > ovkRoundHalfAway) return ovkErrRoundMode;
+    return quotient<Layout>(dividend, divisor, dst, roi, scaleFactor, rounding);
+}
+
+template <class Layout, class T>
+OvkResult divide(Image<const T> divisor, Image<const T> dividend, Image<T> dst, OvkSize2D roi, int scaleFactor = 0) {
+    return divideRounded<Layout>(divisor, dividend, dst, roi, ovkRoundNearestEven, scaleFactor);
+}
+
+template <class Layout, std::same_as<uint16_t> T>
+OvkResult divide(Image<const T> divisor, Image<const T> dividend, Image<T> dst, OvkSize2D roi, int scaleFactor) {
+    if (Layout::channels > 1 && !Layout::keepsAlpha && isEmpty(roi)) return ovkErrSize;
+    if (anyNull(divisor.data, dividend.data, dst.data)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    if (!Layout::keepsAlpha) return quotient<Layout>(dividend, divisor, dst, roi, scaleFactor);
+    // Above 16 every result is 0, and the divisors are not looked at.
+    if (scaleFactor > 16) return quotientByReciprocal<Layout, T>(dividend, 1, dst, roi, scaleFactor);
+    return quotientOf16Places<Layout>(dividend, divisor, dst, roi, scaleFactor);
+}
+
+template <class Layout, class T> bool anyZero(const T* value) {
+    return std::any_of(value, value + colours<Layout>, [](T x) { return x == 0; });
+}
+
+template <class Layout, class T>
+OvkResult divideByConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi, int scaleFactor) {
+    if (anyNull(value)) return ovkErrNullPointer;
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
+    if (anyZero<Layout>(value)) return ovkErrZeroConstDivisor;
+    if (std::is_same_v<T, int16_t> && Layout::channels == 1)
+        return quotientByReciprocal<Layout>(src, *value, dst, roi, scaleFactor);
+    return quotient<Layout>(src, constantsOf<Layout>(value), dst, roi, scaleFactor);
+}
+
+template <class Layout, std::same_as<uint16_t> T>
+OvkResult divideByConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi, int scaleFactor) {
+    if (anyNull(src.data, value, dst.data)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    if (anyZero<Layout>(value)) return ovkErrZeroConstDivisor;
+    if (!Layout::keepsAlpha && std::equal(value + 1, value + colours<Layout>, value))
+        return quotientByReciprocal<Layout>(src, *value, dst, roi, scaleFactor);
+    return quotientOf16Places<Layout>(src, constantsOf<Layout>(value), dst, roi, scaleFactor);
+}
+
+template <class Layout>
+OvkResult divideByConstant(Image<const float> src, const float* value, Image<float> dst, OvkSize2D roi) {
+    if (anyNull(value)) return ovkErrNullPointer;
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
+    if (anyZero<Layout>(value)) return ovkErrZeroConstDivisor;
+    float reciprocal[colours<Layout>];
+    std::transform(value, value + colours<Layout>, reciprocal, [](float x) { return 1 / x; });
+    mapImage<Layout>(dst, roi, std::multiplies<>{}, src, constantsOf<Layout, float>(reciprocal));
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define IMAGES(name, T, L)                                                                                \
+    OvkResult name(const T* pSrc1, int src1Step, const T* pSrc2, int src2Step, T* pDst, int dstStep,      \
+                   OvkSize2D roiSize, int scaleFactor) {                                                  \
+        return divide<L, T>({pSrc1, src1Step}, {pSrc2, src2Step}, {pDst, dstStep}, roiSize, scaleFactor); \
+    }
+#define IN_PLACE(name, T, L)                                                                                      \
+    OvkResult name(const T* pSrc, int srcStep, T* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor) {  \
+        return divide<L, T>({pSrc, srcStep}, {pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize, scaleFactor); \
+    }
+#define FLOAT_IMAGES(name, L)                                                                                    \
+    OvkResult name(const float* pSrc1, int src1Step, const float* pSrc2, int src2Step, float* pDst, int dstStep, \
+                   OvkSize2D roiSize) {                                                                          \
+        return divide<L, float>({pSrc1, src1Step}, {pSrc2, src2Step}, {pDst, dstStep}, roiSize);                 \
+    }
+#define FLOAT_IN_PLACE(name, L)                                                                          \
+    OvkResult name(const float* pSrc, int srcStep, float* pSrcDst, int srcDstStep, OvkSize2D roiSize) {  \
+        return divide<L, float>({pSrc, srcStep}, {pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize); \
+    }
+#define ROUNDED(name, T, L)                                                                                 \
+    OvkResult name(const T* pSrc1, int src1Step, const T* pSrc2, int src2Step, T* pDst, int dstStep,        \
+                   OvkSize2D roiSize, OvkRounding rndMode, int scaleFactor) {                               \
+        return divideRounded<L, T>({pSrc1, src1Step}, {pSrc2, src2Step}, {pDst, dstStep}, roiSize, rndMode, \
+                                   scaleFactor);                                                            \
+    }
+#define ROUNDED_IN_PLACE(name, T, L)                                                                                \
+    OvkResult name(const T* pSrc, int srcStep, T* pSrcDst, int srcDstStep, OvkSize2D roiSize, OvkRounding rndMode,  \
+                   int scaleFactor) {                                                                               \
+        return divideRounded<L, T>({pSrc, srcStep}, {pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize, rndMode, \
+                                   scaleFactor);                                                                    \
+    }
+#define CONSTANT(name, T, L)                                                                                   \
+    OvkResult name(const T* pSrc, int srcStep, Constants<L, T> value, T* pDst, int dstStep, OvkSize2D roiSize, \
+                   int scaleFactor) {                                                                          \
+        return divideByConstant<L, T>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize, scaleFactor); \
+    }
+#define CONSTANT_IN_PLACE(name, T, L)                                                                        \
+    OvkResult name(Constants<L, T> value, T* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor) {  \
+        return divideByConstant<L, T>({pSrcDst, srcDstStep}, arrayOf(value), {pSrcDst, srcDstStep}, roiSize, \
+                                      scaleFactor);                                                          \
+    }
+#define FLOAT_CONSTANT(name, L)                                                                         \
+    OvkResult name(const float* pSrc, int srcStep, Constants<L, float> value, float* pDst, int dstStep, \
+                   OvkSize2D roiSize) {                                                                 \
+        return divideByConstant<L>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize);          \
+    }
+#define FLOAT_CONSTANT_IN_PLACE(name, L)                                                                   \
+    OvkResult name(Constants<L, float> value, float* pSrcDst, int srcDstStep, OvkSize2D roiSize) {         \
+        return divideByConstant<L>({pSrcDst, srcDstStep}, arrayOf(value), {pSrcDst, srcDstStep}, roiSize); \
+    }
+
+IMAGES(q3_ovkiDiv_8u_C1RSfs, uint8_t, C1)
+IMAGES(q3_ovkiDiv_8u_C3RSfs, uint8_t, C3)
+IMAGES(q3_ovkiDiv_8u_C4RSfs, uint8_t, C4)
+IMAGES(q3_ovkiDiv_8u_AC4RSfs, uint8_t, AC4)
+IN_PLACE(q3_ovkiDiv_8u_C1IRSfs, uint8_t, C1)
+IN_PLACE(q3_ovkiDiv_8u_C3IRSfs, uint8_t, C3)
+IN_PLACE(q3_ovkiDiv_8u_C4IRSfs, uint8_t, C4)
+IN_PLACE(q3_ovkiDiv_8u_AC4IRSfs, uint8_t, AC4)
+IMAGES(q3_ovkiDiv_16u_C1RSfs, uint16_t, C1)
+IMAGES(q3_ovkiDiv_16u_C3RSfs, uint16_t, C3)
+IMAGES(q3_ovkiDiv_16u_C4RSfs, uint16_t, C4)
+IMAGES(q3_ovkiDiv_16u_AC4RSfs, uint16_t, AC4)
+IN_PLACE(q3_ovkiDiv_16u_C1IRSfs, uint16_t, C1)
+IN_PLACE(q3_ovkiDiv_16u_C3IRSfs, uint16_t, C3)
+IN_PLACE(q3_ovkiDiv_16u_C4IRSfs, uint16_t, C4)
+IN_PLACE(q3_ovkiDiv_16u_AC4IRSfs, uint16_t, AC4)
+IMAGES(q3_ovkiDiv_16s_C1RSfs, int16_t, C1)
+IMAGES(q3_ovkiDiv_16s_C3RSfs, int16_t, C3)
+IMAGES(q3_ovkiDiv_16s_C4RSfs, int16_t, C4)
+IMAGES(q3_ovkiDiv_16s_AC4RSfs, int16_t, AC4)
+IN_PLACE(q3_ovkiDiv_16s_C1IRSfs, int16_t, C1)
+IN_PLACE(q3_ovkiDiv_16s_C3IRSfs, int16_t, C3)
+IN_PLACE(q3_ovkiDiv_16s_C4IRSfs, int16_t, C4)
+IN_PLACE(q3_ovkiDiv_16s_AC4IRSfs, int16_t, AC4)
+FLOAT_IMAGES(q3_ovkiDiv_32f_C1R, C1)
+FLOAT_IMAGES(q3_ovkiDiv_32f_C3R, C3)
+FLOAT_IMAGES(q3_ovkiDiv_32f_C4R, C4)
+FLOAT_IMAGES(q3_ovkiDiv_32f_AC4R, AC4)
+FLOAT_IN_PLACE(q3_ovkiDiv_32f_C1IR, C1)
+FLOAT_IN_PLACE(q3_ovkiDiv_32f_C3IR, C3)
+FLOAT_IN_PLACE(q3_ovkiDiv_32f_C4IR, C4)
+FLOAT_IN_PLACE(q3_ovkiDiv_32f_AC4IR, AC4)
+
+ROUNDED(q3_ovkiDiv_Round_8u_C1RSfs, uint8_t, C1)
+ROUNDED(q3_ovkiDiv_Round_8u_C3RSfs, uint8_t, C3)
+ROUNDED(q3_ovkiDiv_Round_8u_C4RSfs, uint8_t, C4)
+ROUNDED(q3_ovkiDiv_Round_8u_AC4RSfs, uint8_t, AC4)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_8u_C1IRSfs, uint8_t, C1)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_8u_C3IRSfs, uint8_t, C3)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_8u_C4IRSfs, uint8_t, C4)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_8u_AC4IRSfs, uint8_t, AC4)
+ROUNDED(q3_ovkiDiv_Round_16u_C1RSfs, uint16_t, C1)
+ROUNDED(q3_ovkiDiv_Round_16u_C3RSfs, uint16_t, C3)
+ROUNDED(q3_ovkiDiv_Round_16u_C4RSfs, uint16_t, C4)
+ROUNDED(q3_ovkiDiv_Round_16u_AC4RSfs, uint16_t, AC4)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16u_C1IRSfs, uint16_t, C1)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16u_C3IRSfs, uint16_t, C3)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16u_C4IRSfs, uint16_t, C4)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16u_AC4IRSfs, uint16_t, AC4)
+ROUNDED(q3_ovkiDiv_Round_16s_C1RSfs, int16_t, C1)
+ROUNDED(q3_ovkiDiv_Round_16s_C3RSfs, int16_t, C3)
+ROUNDED(q3_ovkiDiv_Round_16s_C4RSfs, int16_t, C4)
+ROUNDED(q3_ovkiDiv_Round_16s_AC4RSfs, int16_t, AC4)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16s_C1IRSfs, int16_t, C1)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16s_C3IRSfs, int16_t, C3)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16s_C4IRSfs, int16_t, C4)
+ROUNDED_IN_PLACE(q3_ovkiDiv_Round_16s_AC4IRSfs, int16_t, AC4)
+
+CONSTANT(q3_ovkiDivC_8u_C1RSfs, uint8_t, C1)
+CONSTANT(q3_ovkiDivC_8u_C3RSfs, uint8_t, C3)
+CONSTANT(q3_ovkiDivC_8u_C4RSfs, uint8_t, C4)
+CONSTANT(q3_ovkiDivC_8u_AC4RSfs, uint8_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_8u_C1IRSfs, uint8_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiDivC_8u_C3IRSfs, uint8_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiDivC_8u_C4IRSfs, uint8_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_8u_AC4IRSfs, uint8_t, AC4)
+CONSTANT(q3_ovkiDivC_16u_C1RSfs, uint16_t, C1)
+CONSTANT(q3_ovkiDivC_16u_C3RSfs, uint16_t, C3)
+CONSTANT(q3_ovkiDivC_16u_C4RSfs, uint16_t, C4)
+CONSTANT(q3_ovkiDivC_16u_AC4RSfs, uint16_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16u_C1IRSfs, uint16_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16u_C3IRSfs, uint16_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16u_C4IRSfs, uint16_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16u_AC4IRSfs, uint16_t, AC4)
+CONSTANT(q3_ovkiDivC_16s_C1RSfs, int16_t, C1)
+CONSTANT(q3_ovkiDivC_16s_C3RSfs, int16_t, C3)
+CONSTANT(q3_ovkiDivC_16s_C4RSfs, int16_t, C4)
+CONSTANT(q3_ovkiDivC_16s_AC4RSfs, int16_t, AC4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16s_C1IRSfs, int16_t, C1)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16s_C3IRSfs, int16_t, C3)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16s_C4IRSfs, int16_t, C4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16s_AC4IRSfs, int16_t, AC4)
+FLOAT_CONSTANT(q3_ovkiDivC_32f_C1R, C1)
+FLOAT_CONSTANT(q3_ovkiDivC_32f_C3R, C3)
+FLOAT_CONSTANT(q3_ovkiDivC_32f_C4R, C4)
+FLOAT_CONSTANT(q3_ovkiDivC_32f_AC4R, AC4)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiDivC_32f_C1IR, C1)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiDivC_32f_C3IR, C3)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiDivC_32f_C4IR, C4)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiDivC_32f_AC4IR, AC4)
