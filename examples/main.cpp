@@ -6,7 +6,9 @@
 int main(int count, char** argument) {
     const char* path = count > 1 ? argument[1] : "sheet.png";
     Sheet sheet;
+    showExchange(sheet);
     showArithmetic(sheet);
+    showSelection(sheet);
     if (!sheet.write(path)) {
         std::perror(path);
         return 1;

@@ -34,4 +34,6 @@ private:
 Picture scene();
 
 // The rows, in the order in which they stand on the sheet.
+void showExchange(Sheet& sheet);
 void showArithmetic(Sheet& sheet);
+void showSelection(Sheet& sheet);
