@@ -40,5 +40,6 @@
 #include "ovki/count.h"
 #include "ovki/otsu.h"
 #include "ovki/norm.h"
+#include "ovki/moments.h"
 
 #endif

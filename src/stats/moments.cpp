@@ -1,0 +1,395 @@
+// Moments of images: the state that gathers them, and what can be read from it.
+#include <q3/moments.h>
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "../frame/buffer.h"
+#include "../frame/pixelrows.h"
+
+// The sums of x^m * y^n * pixel stand at m + 4 n, for every channel: doubles or integers, as the kind says. The state
+// may lie at any address.
+struct [[gnu::packed]] OvkMomentState {
+    uint32_t kind;
+    OvkPrecisionHint hint;
+    int32_t channels, unused;
+    char moments[3][16 * sizeof(double)];
+};
+static_assert(sizeof(OvkMomentState) == 400);
+
+namespace ovk {
+namespace {
+
+template <class N> constexpr uint32_t kindOf = std::is_same_v<N, double> ? 33 : 34;
+
+// The sums of pixel * x^m over a row, m up to 3.
+template <class N> using RowSums = N[4];
+
+// In double precision the order is part of the result: whole groups of four pixels are summed at even and odd places
+// apart, and the pixels after them join the even ones.
+struct SumsInOrder {
+    Vec<double> sums[4]{}, x{0, 1};
+
+    void take(Vec<double> pixels) {
+        for (Vec<double>& sum : sums) sum += pixels, pixels *= x;
+    }
+    void take(const float* row, int width) {
+        for (; width >= 4; row += 4, width -= 4) {
+            const Widened<float> pixels = widen(load(row));
+            take(pixels.lo), x += 2;
+            take(pixels.hi), x += 2;
+        }
+        for (; width > 0; ++row, --width) take(Vec<double>{*row, 0}), x += 1;
+    }
+};
+template <int channels, class T> void sumInOrder(RowSums<double>& result, const T* row, int width) {
+    constexpr std::ptrdiff_t size = 1024;
+    float piece[size];
+    SumsInOrder sums;
+    for (std::ptrdiff_t x = 0; x < width; x += size) {
+        const int n = std::min(size, width - x);
+        mapPixelRow(
+            PixelRow<float, 1>{{piece}}, n, [](auto pixels) { return convert<float>(pixels); },
+            ChannelRow<T, channels>{row + x * channels});
+        sums.take(piece, n);
+    }
+    for (int m = 0; m < 4; ++m) result[m] = sums.sums[m][0] + sums.sums[m][1];
+}
+
+// Integers are summed without a multiplication. The sum of all the sums that a row has had so far counts every pixel
+// as often as there were steps since it; the sum of those sums gives the square, and so on. A step takes eight elements
+// side by side, each to a place of its own, which always holds the same channel.
+template <class T> struct SumsOfSums {
+    static constexpr int room = sizeof(T) == 1 ? 128 : 32;  // steps, so that (room + 3 over 4) * highest value < 2^32
+    Parts<uint32_t, 8> order[4]{};
+
+    void take(Vec<uint16_t> pixels) {
+        const Widened<uint16_t> x = widen(pixels);
+        Parts<uint32_t, 8> last{{(Vec<uint32_t>)x.lo, (Vec<uint32_t>)x.hi}};
+        for (Parts<uint32_t, 8>& sum : order) {
+            for (int i = 0; i < 2; ++i) sum.part[i] += last.part[i];
+            last = sum;
+        }
+    }
+    // The sums of place i, where a pixel lies at x = end - distance * (steps since it).
+    void addTo(RowSums<uint64_t>& result, int i, uint64_t end, uint64_t distance) const {
+        const auto at = [&](int n) { return uint64_t{order[n].part[i / 4][i % 4]}; };
+        const uint64_t d = -distance;
+        const uint64_t s0 = at(0), s1 = d * at(1), s2 = d * d * (2 * at(2) - at(1)),
+                       s3 = d * d * d * (6 * (at(3) - at(2)) + at(1));
+        result[0] += s0;
+        result[1] += s1 + end * s0;
+        result[2] += s2 + end * (2 * s1 + end * s0);
+        result[3] += s3 + end * (3 * s2 + end * (3 * s1 + end * s0));
+    }
+};
+
+inline Vec<uint16_t> loadEight(const uint16_t* p) { return load(p); }
+inline Vec<uint16_t> loadEight(const uint8_t* p) { return (Vec<uint16_t>)widen(loadFirst<8>(p)).lo; }
+
+// The exact sums of every channel of a row.
+template <int channels, class T>
+void sumExactly(RowSums<uint64_t> (&result)[channels], const T* row, std::ptrdiff_t len) {
+    constexpr int step = channels == 3 ? 24 : 8, distance = step / channels;
+    constexpr int most = SumsOfSums<T>::room * step;
+    for (std::ptrdiff_t start = 0; start < len; start += most) {
+        const std::ptrdiff_t end = std::min(start + most, len);
+        for (std::ptrdiff_t first = start; first < std::min(start + step, end); first += 8) {
+            SumsOfSums<T> sums;
+            std::ptrdiff_t i = first;
+            for (; i <= end - 8; i += step) sums.take(loadEight(row + i));
+            if (i < end) {
+                T rest[8]{};
+                std::memcpy(rest, row + i, (end - i) * sizeof(T));
+                sums.take(loadEight(rest)), i += step;
+            }
+            for (int k = 0; k < 8; ++k) sums.addTo(result[(i + k) % channels], k, (i + k) / channels, distance);
+        }
+    }
+}
+
+// Adds a row's sums to the moments, times every power of y.
+template <class N> void addRow(N (&moments)[16], RowSums<N>& row, N y) {
+    for (int n = 0; n < 4; ++n)
+        for (int m = 0; m < 4 - n; ++m) moments[m + 4 * n] += row[m], row[m] *= y;
+}
+
+// The sums of all channels. As long as none can reach 2^53, doubles are as exact as integers.
+template <class Layout, class N, class T> void sumRow(RowSums<N> (&result)[colours<Layout>], const T* row, int width) {
+    constexpr int exactWidth = sizeof(T) == 1 ? 3444 : 861;
+    if constexpr (std::is_integral_v<T>) {
+        if (std::is_integral_v<N> || width <= exactWidth) {
+            RowSums<uint64_t> exact[Layout::channels]{};
+            sumExactly<Layout::channels>(exact, row, std::ptrdiff_t{width} * Layout::channels);
+            for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 4, result[c]);
+            return;
+        }
+    }
+    if constexpr (std::is_floating_point_v<N>)
+        for (int c = 0; c < colours<Layout>; ++c) sumInOrder<Layout::channels>(result[c], row + c, width);
+}
+
+template <class N, class Layout, class T>
+OvkResult gatherMoments(Image<const T> src, OvkSize2D roi, OvkMomentState* pState) {
+    if (anyNull(src.data, pState)) return ovkErrNullPointer;
+    if (pState->kind != kindOf<N>) return ovkErrObjectMismatch;
+    if (src.step < 1) return ovkErrStep;
+    if (isEmpty(roi)) return ovkErrSize;
+    if (src.step < int64_t{roi.width} * Layout::channels * (int)sizeof(T)) return ovkErrStepTooShort;
+
+    N moments[3][16]{};
+    for (int y = 0; y < roi.height; ++y) {
+        RowSums<N> row[colours<Layout>];
+        sumRow<Layout>(row, src.line(y), roi.width);
+        for (int c = 0; c < colours<Layout>; ++c) addRow<N>(moments[c], row[c], y);
+    }
+    std::memcpy(pState->moments, moments, sizeof moments);
+    pState->channels = colours<Layout>;
+    return ovkOk;
+}
+
+template <class N> void initialize(OvkMomentState* pState, OvkPrecisionHint hint) {
+    pState->kind = kindOf<N>, pState->hint = hint, pState->channels = -1;
+}
+template <class N> OvkResult allocate(OvkMomentState** ppState, OvkPrecisionHint hint) {
+    if (!ppState) return ovkErrNullPointer;
+    auto* pState = static_cast<OvkMomentState*>(ovkMalloc(sizeof(OvkMomentState)));
+    if (!pState) return ovkErrNoMemory;
+    initialize<N>(pState, hint);
+    *ppState = pState;
+    return ovkOk;
+}
+template <class N> OvkResult release(OvkMomentState* pState) {
+    if (!pState) return ovkErrNullPointer;
+    if (pState->kind != kindOf<N>) return ovkErrObjectMismatch;
+    ovkFree(pState);
+    return ovkOk;
+}
+
+// The moments of one channel, as the formulas read them: M(powers of x, powers of y). The order of their arithmetic is
+// part of the result.
+struct Moments {
+    double value[16];
+    double operator()(int m, int n) const { return value[m + 4 * n]; }
+
+    double spatial(int m, int n, OvkPoint2D offset) const {
+        const Moments& M = *this;
+        const double x = offset.x, y = offset.y;
+        const auto second = [](double d, double m0, double m1, double m2) { return ((d + d) * m1 + m2) + d * d * m0; };
+        const auto third = [](double d, double m0, double m1, double m2, double m3) {
+            return ((m1 * d + m2) * 3 + d * d * m0) * d + m3;
+        };
+        switch (10 * m + n) {
+            case 1:
+                return y * M(0, 0) + M(0, 1);
+            case 2:
+                return second(y, M(0, 0), M(0, 1), M(0, 2));
+            case 3:
+                return third(y, M(0, 0), M(0, 1), M(0, 2), M(0, 3));
+            case 10:
+                return x * M(0, 0) + M(1, 0);
+            case 11:
+                return (M(0, 0) * y + M(0, 1)) * x + (y * M(1, 0) + M(1, 1));
+            case 12:
+                return ((M(0, 0) * x + M(1, 0)) * y + (x + x) * M(0, 1)) * y +
+                       ((x * M(0, 2) + M(1, 2)) + (y + y) * M(1, 1));
+            case 20:
+                return second(x, M(0, 0), M(1, 0), M(2, 0));
+            case 21:
+                return second(x, M(0, 0), M(1, 0), M(2, 0)) * y + second(x, M(0, 1), M(1, 1), M(2, 1));
+            case 30:
+                return third(x, M(0, 0), M(1, 0), M(2, 0), M(3, 0));
+            default:
+                return M(0, 0);
+        }
+    }
+
+    double central(int m, int n) const {
+        const Moments& M = *this;
+        const double r = 1 / M(0, 0), x = M(1, 0) * r, y = r * M(0, 1);
+        switch (10 * m + n) {
+            case 0:
+                return M(0, 0);
+            case 2:
+                return M(0, 2) - y * M(0, 1);
+            case 3:
+                return ((y + y) * M(0, 1) - 3 * M(0, 2)) * y + M(0, 3);
+            case 11:
+                return M(1, 1) - x * M(0, 1);
+            case 12:
+                return (M(1, 0) * y - M(1, 1)) * (y + y) + (M(1, 2) - x * M(0, 2));
+            case 20:
+                return M(2, 0) - x * M(1, 0);
+            case 21:
+                return (M(0, 1) * x - M(1, 1)) * (x + x) + (M(2, 1) - y * M(2, 0));
+            case 30:
+                return ((x + x) * M(1, 0) - 3 * M(2, 0)) * x + M(3, 0);
+            default:
+                return 0;
+        }
+    }
+
+    // r2 and r3 normalize moments of the second and third order.
+    void hu(double (&h)[7], double r2, double r3) const {
+        const double e20 = central(2, 0) * r2, e11 = central(1, 1) * r2, e02 = central(0, 2) * r2;
+        const double e30 = central(3, 0) * r3, e21 = central(2, 1) * r3, e12 = central(1, 2) * r3,
+                     e03 = central(0, 3) * r3;
+        const double p = e30 + e12, q = e21 + e03, a = e30 - 3 * e12, b = 3 * e21 - e03, d = e20 - e02;
+        h[0] = e20 + e02;
+        h[1] = e11 * (4 * e11) + d * d;
+        h[2] = a * a + b * b;
+        h[3] = p * p + q * q;
+        h[4] = (a * p) * (p * p - (3 * q) * q) + (b * q) * ((3 * p) * p - q * q);
+        h[5] = d * (p * p - q * q) + ((4 * e11) * p) * q;
+        h[6] = (b * p) * (p * p - (3 * q) * q) - (a * q) * ((3 * p) * p - q * q);
+    }
+};
+
+template <class N> bool isZero(const Moments& M) {
+    return std::is_integral_v<N> ? M(0, 0) == 0 : !(std::abs(M(0, 0)) > std::numeric_limits<double>::epsilon());
+}
+
+// Takes the moments of a channel out of a state, if it has them and the order is one of them.
+template <class N>
+OvkResult read(Moments& M, const OvkMomentState* pState, const N* pResult, int channel, int m = 0, int n = 0) {
+    if (anyNull(pState, pResult)) return ovkErrNullPointer;
+    if (pState->kind != kindOf<N>) return ovkErrObjectMismatch;
+    if (m < 0 || n < 0 || m > 3 - n) return ovkErrSize;
+    if (channel < 0 || channel >= pState->channels) return ovkErrChannelRange;
+    N value[16];
+    std::memcpy(value, pState->moments[channel], sizeof value);
+    std::copy_n(value, 16, M.value);
+    return ovkOk;
+}
+
+// Doubles are results as they are; integers are scaled, and what doesn't fit becomes the lowest.
+inline void put(double* pResult, double value, int) { *pResult = value; }
+inline void put(int64_t* pResult, double value, int scaleFactor) {
+    *pResult = _mm_cvttsd_si64(_mm_set_sd(std::ldexp(value, -std::max(scaleFactor, -INT_MAX))));
+}
+
+template <class N> OvkResult spatialMoment(const OvkMomentState* pState, int m, int n, int channel, OvkPoint2D offset,
+                                           N* pValue, int scaleFactor = 0) {
+    Moments M;
+    if (const OvkResult result = read(M, pState, pValue, channel, m, n); result != ovkOk) return result;
+    put(pValue, M.spatial(m, n, offset), scaleFactor);
+    return ovkOk;
+}
+template <class N>
+OvkResult centralMoment(const OvkMomentState* pState, int m, int n, int channel, N* pValue, int scaleFactor = 0) {
+    Moments M;
+    if (const OvkResult result = read(M, pState, pValue, channel, m, n); result != ovkOk) return result;
+    if (isZero<N>(M)) return ovkErrZeroMoment;
+    put(pValue, M.central(m, n), scaleFactor);
+    return ovkOk;
+}
+template <class N>
+OvkResult normalize(N moment, const OvkMomentState* pState, int order, int channel, N* pValue, int scaleFactor = 0) {
+    Moments M;
+    read(M, pState, pValue, channel);
+    if (isZero<N>(M)) return ovkErrZeroMoment;
+    put(pValue, moment * std::pow(M(0, 0), (order + 2) * -0.5), scaleFactor);
+    return ovkOk;
+}
+template <class N> OvkResult huMoments(const OvkMomentState* pState, int channel, N* pHm, int scaleFactor = 0) {
+    Moments M;
+    if (const OvkResult result = read(M, pState, pHm, channel); result != ovkOk) return result;
+    if (isZero<N>(M)) return ovkErrZeroMoment;
+    const double m = M(0, 0), r = 1 / m;
+    double h[7];
+    if constexpr (std::is_integral_v<N>) M.hu(h, r * r, (std::sqrt(r) * r) * r);
+    else M.hu(h, 1 / (m * m), 1 / ((std::sqrt(m) * m) * m));
+    for (int i = 0; i < 7; ++i) put(pHm + i, h[i], scaleFactor);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+OvkResult q3_ovkiMomentInitAlloc_64f(OvkMomentState** ppState, OvkPrecisionHint hint) {
+    return allocate<double>(ppState, hint);
+}
+OvkResult q3_ovkiMomentInitAlloc_64s(OvkMomentState** ppState, OvkPrecisionHint hint) {
+    return allocate<int64_t>(ppState, hint);
+}
+OvkResult q3_ovkiMomentFree_64f(OvkMomentState* pState) { return release<double>(pState); }
+OvkResult q3_ovkiMomentFree_64s(OvkMomentState* pState) { return release<int64_t>(pState); }
+OvkResult q3_ovkiMomentGetStateSize_64s(OvkPrecisionHint, int* pSize) {
+    if (!pSize) return ovkErrNullPointer;
+    *pSize = sizeof(OvkMomentState);
+    return ovkOk;
+}
+OvkResult q3_ovkiMomentInit_64s(OvkMomentState* pState, OvkPrecisionHint hint) {
+    if (!pState) return ovkErrNullPointer;
+    initialize<int64_t>(pState, hint);
+    return ovkOk;
+}
+
+#define MOMENTS(name, N, T, L)                                                              \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, OvkMomentState* pState) { \
+        return gatherMoments<N, L, T>({pSrc, srcStep}, roiSize, pState);                    \
+    }
+MOMENTS(q3_ovkiMoments64f_8u_C1R, double, uint8_t, C1)
+MOMENTS(q3_ovkiMoments64f_8u_C3R, double, uint8_t, C3)
+MOMENTS(q3_ovkiMoments64f_8u_AC4R, double, uint8_t, AC4)
+MOMENTS(q3_ovkiMoments64f_16u_C1R, double, uint16_t, C1)
+MOMENTS(q3_ovkiMoments64f_16u_C3R, double, uint16_t, C3)
+MOMENTS(q3_ovkiMoments64f_16u_AC4R, double, uint16_t, AC4)
+MOMENTS(q3_ovkiMoments64f_32f_C1R, double, float, C1)
+MOMENTS(q3_ovkiMoments64f_32f_C3R, double, float, C3)
+MOMENTS(q3_ovkiMoments64f_32f_AC4R, double, float, AC4)
+MOMENTS(q3_ovkiMoments64s_8u_C1R, uint64_t, uint8_t, C1)
+MOMENTS(q3_ovkiMoments64s_8u_C3R, uint64_t, uint8_t, C3)
+MOMENTS(q3_ovkiMoments64s_8u_AC4R, uint64_t, uint8_t, AC4)
+MOMENTS(q3_ovkiMoments64s_16u_C1R, uint64_t, uint16_t, C1)
+MOMENTS(q3_ovkiMoments64s_16u_C3R, uint64_t, uint16_t, C3)
+MOMENTS(q3_ovkiMoments64s_16u_AC4R, uint64_t, uint16_t, AC4)
+
+OvkResult q3_ovkiGetSpatialMoment_64f(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
+                                      OvkPoint2D roiOffset, double* pValue) {
+    return spatialMoment(pState, mOrd, nOrd, nChannel, roiOffset, pValue);
+}
+OvkResult q3_ovkiGetSpatialMoment_64s(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
+                                      OvkPoint2D roiOffset, int64_t* pValue, int scaleFactor) {
+    return spatialMoment(pState, mOrd, nOrd, nChannel, roiOffset, pValue, scaleFactor);
+}
+OvkResult q3_ovkiGetCentralMoment_64f(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel, double* pValue) {
+    return centralMoment(pState, mOrd, nOrd, nChannel, pValue);
+}
+OvkResult q3_ovkiGetCentralMoment_64s(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel, int64_t* pValue,
+                                      int scaleFactor) {
+    return centralMoment(pState, mOrd, nOrd, nChannel, pValue, scaleFactor);
+}
+OvkResult q3_ovkiGetNormalizedSpatialMoment_64f(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
+                                                OvkPoint2D roiOffset, double* pValue) {
+    const OvkResult result = spatialMoment(pState, mOrd, nOrd, nChannel, roiOffset, pValue);
+    return result != ovkOk ? result : normalize(*pValue, pState, mOrd + nOrd, nChannel, pValue);
+}
+OvkResult q3_ovkiGetNormalizedSpatialMoment_64s(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
+                                                OvkPoint2D roiOffset, int64_t* pValue, int scaleFactor) {
+    if (!pValue) return ovkErrNullPointer;
+    int64_t moment;
+    const OvkResult result = spatialMoment(pState, mOrd, nOrd, nChannel, roiOffset, &moment);
+    return result != ovkOk ? result : normalize(moment, pState, mOrd + nOrd, nChannel, pValue, scaleFactor);
+}
+OvkResult q3_ovkiGetNormalizedCentralMoment_64f(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
+                                                double* pValue) {
+    const OvkResult result = centralMoment(pState, mOrd, nOrd, nChannel, pValue);
+    return result != ovkOk ? result : normalize(*pValue, pState, mOrd + nOrd, nChannel, pValue);
+}
+OvkResult q3_ovkiGetNormalizedCentralMoment_64s(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
+                                                int64_t* pValue, int scaleFactor) {
+    if (!pValue) return ovkErrNullPointer;
+    int64_t moment;
+    const OvkResult result = centralMoment(pState, mOrd, nOrd, nChannel, &moment);
+    return result != ovkOk ? result : normalize(moment, pState, mOrd + nOrd, nChannel, pValue, scaleFactor);
+}
+OvkResult q3_ovkiGetHuMoments_64f(const OvkMomentState* pState, int nChannel, double* pHm) {
+    return huMoments(pState, nChannel, pHm);
+}
+OvkResult q3_ovkiGetHuMoments_64s(const OvkMomentState* pState, int nChannel, int64_t* pHm, int scaleFactor) {
+    return huMoments(pState, nChannel, pHm, scaleFactor);
+}
