@@ -41,5 +41,6 @@
 #include "ovki/otsu.h"
 #include "ovki/norm.h"
 #include "ovki/moments.h"
+#include "ovki/lut.h"
 
 #endif

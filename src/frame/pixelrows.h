@@ -187,4 +187,12 @@ void mapPixels(const Destination& dst, OvkSize2D roi, const Op& op, const Source
     if (pastCache) fencePastCache();
 }
 
+// The same for an image of a layout, which may keep its alpha.
+template <class Layout, class T, class Op, class... Sources>
+void mapPixels(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... source) {
+    const Interleaved<T, Layout::channels> pixels{dst.data, dst.step};
+    if constexpr (Layout::keepsAlpha) mapPixels(pixels, roi, keepingAlpha<T>(op), pixels, source...);
+    else mapPixels(pixels, roi, op, source...);
+}
+
 }  // namespace ovk

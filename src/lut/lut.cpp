@@ -1,0 +1,335 @@
+// Lookup tables by levels and values. Integer images go through a table of all the values that their type has, floats
+// look for their interval.
+#include <q3/lut.h>
+
+#include <limits>
+#include <numeric>
+
+#include "../frame/buffer.h"
+#include "table.h"
+
+namespace ovk {
+namespace {
+
+// The levels of one channel and the values that belong to them.
+template <class W> struct Points {
+    const W* value;
+    const W* level;
+    int count;
+};
+
+// Exact between integers, in single precision between floats.
+inline double difference(int32_t a, int32_t b) { return double(a) - b; }
+inline float difference(float a, float b) { return a - b; }
+
+// The curves that stand in interval k, as functions of the distance from their origin. Those of integers give half more
+// than the result, which is then rounded down.
+template <class W> struct Step {
+    static constexpr W origin = 0;
+    double value;
+    Step(const Points<W>& points, int k) : value(points.value[k]) {}
+    double operator()(double) const { return value; }
+};
+
+template <class W> struct Line {
+    W origin = 0;
+    double slope, start;
+    Line(const Points<W>& points, int k)
+        : slope(difference(points.value[k + 1], points.value[k]) / difference(points.level[k + 1], points.level[k])) {
+        if constexpr (std::is_integral_v<W>) start = (points.value[k] + 0.5) - points.level[k] * slope;
+        else origin = points.level[k], start = points.value[k];
+    }
+    double operator()(double t) const { return t * slope + start; }
+};
+
+// The cubic through four points. Its origin is the second of them, and a, b and c solve a d + b d^2 + c d^3 = e for the
+// distances d and e of the other three from there.
+template <class W> struct Cubic {
+    W origin;
+    double a, b, c, start;
+    Cubic(const Points<W>& points, int k) {
+        const int first = std::clamp(k - 1, 0, points.count - 4);
+        const W *level = points.level + first, *value = points.value + first;
+        origin = level[1], start = value[1];
+        if constexpr (std::is_integral_v<W>) start += 0.5;
+
+        const double d0 = difference(level[0], level[1]), e0 = difference(value[0], value[1]);
+        const double d2 = difference(level[2], level[1]), e2 = difference(value[2], value[1]);
+        const double d3 = difference(level[3], level[1]), e3 = difference(value[3], value[1]);
+        const double s0 = d0 * d0, s2 = d2 * d2, s3 = d3 * d3;
+        const double q0 = d0 * s0, q2 = d2 * s2, q3 = d3 * s3;
+        const double m3 = s2 * q0 - s0 * q2, m2 = s0 * q3 - s3 * q0, m0 = s3 * q2 - s2 * q3;
+        const double r = 1 / (m3 * d3 + (m2 * d2 + m0 * d0));
+        a = (m3 * e3 + (m2 * e2 + m0 * e0)) * r;
+        b = ((d3 * q0 - d0 * q3) * e2 + ((d0 * q2 - d2 * q0) * e3 + (d2 * q3 - d3 * q2) * e0)) * r;
+        c = ((d2 * s0 - d0 * s2) * e3 + ((d0 * s3 - d3 * s0) * e2 + (d3 * s2 - d2 * s3) * e0)) * r;
+    }
+    double operator()(double t) const {
+        const double u = t * t;
+        return (c * u + a) * t + (b * u + start);
+    }
+};
+
+// The next integer that is not above x, held within the range of T.
+template <class T> inline T roundDown(double x) {
+    x = std::clamp<double>(x, std::numeric_limits<T>::min(), std::numeric_limits<T>::max());
+    const int whole = int(x);
+    return T(whole - (whole > x));
+}
+
+// Writes the entry of every value of T; `zero` points at that of 0. Where levels fall, later intervals write over
+// earlier ones.
+template <template <class> class Curve, class T> void fillTable(T* zero, const Points<int32_t>& points) {
+    constexpr int lowest = std::numeric_limits<T>::min(), end = std::numeric_limits<T>::max() + 1;
+    const auto held = [&](int k) { return std::clamp(points.level[k], lowest, end); };
+    const auto keep = [&](int from, int to) { std::iota(zero + from, zero + to, T(from)); };
+
+    keep(lowest, held(0));
+    for (int k = 0; k < points.count - 1; ++k) {
+        const int from = held(k), to = held(k + 1);
+        if (from == points.level[k] && to == from + 1) {  // the curve would only come close to its own point
+            zero[from] = roundDown<T>(points.value[k]);
+        } else if (from < to) {
+            const Curve<int32_t> curve(points, k);
+            for (int x = from; x < to; ++x) zero[x] = roundDown<T>(curve(double(x) - curve.origin));
+        }
+    }
+    keep(held(points.count - 1), end);
+}
+
+// Small images of 16-bit steps look for their intervals instead.
+template <class T> struct StepSearch {
+    Points<int32_t> points;
+    T operator()(T x) const {
+        const int32_t* level = points.level;
+        if (x < level[0] || x >= level[points.count - 1]) return x;
+        int first = 0;
+        for (int count = points.count - 1; count > 1;) {
+            const int half = count / 2;
+            if (x < level[first + half]) count = half;
+            else first += half, count -= half;
+        }
+        return roundDown<T>(points.value[first]);
+    }
+    Vec<T> operator()(Vec<T> x) const {
+        for (int i = 0; i < lanes<T>; ++i) x[i] = (*this)(x[i]);
+        return x;
+    }
+};
+
+template <template <class> class Curve, class Layout>
+OvkResult mapThrough(const Points<int32_t>* points, Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D roi) {
+    ByteTable table[colours<Layout>];
+    for (int c = 0; c < colours<Layout>; ++c) {
+        uint8_t entries[256];
+        fillTable<Curve>(entries, points[c]);
+        table[c] = ByteTable(entries);
+    }
+    mapChannels<Layout>(src, dst, roi, table);
+    return ovkOk;
+}
+
+template <template <class> class Curve, class Layout, class T>
+OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    if constexpr (std::is_same_v<Curve<int32_t>, Step<int32_t>> && Layout::channels < 4) {
+        if (std::ptrdiff_t{roi.width} * roi.height <= 4096) {
+            StepSearch<T> search[Layout::channels];
+            for (int c = 0; c < Layout::channels; ++c) search[c] = {points[c]};
+            mapChannels<Layout>(src, dst, roi, search);
+            return ovkOk;
+        }
+    }
+    const Buffer<T> entries(colours<Layout> * 65536);
+    if (!entries) return ovkErrNoMemory;
+    WordTable<T> table[colours<Layout>];
+    for (int c = 0; c < colours<Layout>; ++c) {
+        T* zero = entries + 65536 * c - std::numeric_limits<T>::min();
+        fillTable<Curve>(zero, points[c]);
+        table[c] = {zero};
+    }
+    mapChannels<Layout>(src, dst, roi, table);
+    return ovkOk;
+}
+
+// Floats in the first interval that holds them. A step is its value, to the bit.
+inline float valueAt(float step, float) { return step; }
+template <class Curve> inline float valueAt(const Curve& curve, float x) { return float(curve(x - curve.origin)); }
+
+template <class Curve> struct IntervalSearch {
+    Points<float> points;
+    const Curve* curve;
+    Vec<float> operator()(Vec<float> x) const {
+        Vec<int32_t> interval{}, inAny{};
+        for (int k = points.count - 2; k >= 0; --k) {
+            const Vec<int32_t> inside = (x >= points.level[k]) & (x < points.level[k + 1]);
+            interval = select(inside, all(k), interval), inAny |= inside;
+        }
+        Vec<float> out;
+        for (int i = 0; i < 4; ++i) out[i] = valueAt(curve[interval[i]], x[i]);
+        return select((Vec<float>)inAny, out, x);
+    }
+};
+
+template <template <class> class Curve, class Layout>
+OvkResult mapThrough(const Points<float>* points, Image<const float> src, Image<float> dst, OvkSize2D roi) {
+    constexpr int channels = colours<Layout>;
+    if constexpr (std::is_same_v<Curve<float>, Step<float>>) {
+        IntervalSearch<float> search[channels];
+        for (int c = 0; c < channels; ++c) search[c] = {points[c], points[c].value};
+        mapChannels<Layout>(src, dst, roi, search);
+    } else {
+        std::size_t intervals = 0;
+        for (int c = 0; c < channels; ++c) intervals += points[c].count - 1;
+        const Buffer<Curve<float>> curves(intervals);
+        if (!curves) return ovkErrNoMemory;
+        IntervalSearch<Curve<float>> search[channels];
+        Curve<float>* next = curves;
+        for (int c = 0; c < channels; ++c) {
+            search[c] = {points[c], next};
+            for (int k = 0; k < points[c].count - 1; ++k) *next++ = Curve<float>(points[c], k);
+        }
+        mapChannels<Layout>(src, dst, roi, search);
+    }
+    return ovkOk;
+}
+
+// What the levels of an image are made of.
+template <class T> using LevelOf = std::conditional_t<std::is_same_v<T, float>, float, int32_t>;
+
+template <template <class> class Curve, class Layout, class T, class W = LevelOf<T>>
+OvkResult lookUp(Image<const T> src, Image<T> dst, OvkSize2D roi, const W* const* values, const W* const* levels,
+                 const int* counts) {
+    if (anyNull(src.data, dst.data, values, levels, counts)) return ovkErrNullPointer;
+    Points<W> points[colours<Layout>];
+    bool enough = true;
+    bool cubic = true;
+    for (int c = 0; c < colours<Layout>; ++c) {
+        if (anyNull(values[c], levels[c])) return ovkErrNullPointer;
+        enough = counts[c] >= 2;
+        if (Layout::channels > 1 && !enough) return ovkErrLutLevels;
+        cubic = cubic && counts[c] >= 4;
+        points[c] = {values[c], levels[c], counts[c]};
+    }
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
+    if (!enough) return ovkErrLutLevels;
+    if constexpr (std::is_same_v<Curve<W>, Cubic<W>>)
+        if (!cubic) return mapThrough<Line, Layout>(points, src, dst, roi);
+    return mapThrough<Curve, Layout>(points, src, dst, roi);
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define LUT(name, Curve, T, L)                                                                                     \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize,                            \
+                   Constants<L, const LevelOf<T>*> pValues, Constants<L, const LevelOf<T>*> pLevels,               \
+                   Constants<L, int> nLevels) {                                                                    \
+        return lookUp<Curve, L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, arrayOf<const LevelOf<T>*>(pValues), \
+                                   arrayOf<const LevelOf<T>*>(pLevels), arrayOf<int>(nLevels));                    \
+    }
+#define IN_PLACE(name, Curve, T, L)                                                                          \
+    OvkResult name(T* pSrcDst, int srcDstStep, OvkSize2D roiSize, Constants<L, const LevelOf<T>*> pValues,   \
+                   Constants<L, const LevelOf<T>*> pLevels, Constants<L, int> nLevels) {                     \
+        return lookUp<Curve, L, T>({pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize,                    \
+                                   arrayOf<const LevelOf<T>*>(pValues), arrayOf<const LevelOf<T>*>(pLevels), \
+                                   arrayOf<int>(nLevels));                                                   \
+    }
+
+LUT(q3_ovkiLUT_8u_C1R, Step, uint8_t, C1)
+LUT(q3_ovkiLUT_8u_C3R, Step, uint8_t, C3)
+LUT(q3_ovkiLUT_8u_C4R, Step, uint8_t, C4)
+LUT(q3_ovkiLUT_8u_AC4R, Step, uint8_t, AC4)
+IN_PLACE(q3_ovkiLUT_8u_C1IR, Step, uint8_t, C1)
+IN_PLACE(q3_ovkiLUT_8u_C3IR, Step, uint8_t, C3)
+IN_PLACE(q3_ovkiLUT_8u_C4IR, Step, uint8_t, C4)
+IN_PLACE(q3_ovkiLUT_8u_AC4IR, Step, uint8_t, AC4)
+LUT(q3_ovkiLUT_32f_C1R, Step, float, C1)
+LUT(q3_ovkiLUT_32f_C3R, Step, float, C3)
+LUT(q3_ovkiLUT_32f_C4R, Step, float, C4)
+LUT(q3_ovkiLUT_32f_AC4R, Step, float, AC4)
+IN_PLACE(q3_ovkiLUT_32f_C1IR, Step, float, C1)
+IN_PLACE(q3_ovkiLUT_32f_C3IR, Step, float, C3)
+IN_PLACE(q3_ovkiLUT_32f_C4IR, Step, float, C4)
+IN_PLACE(q3_ovkiLUT_32f_AC4IR, Step, float, AC4)
+LUT(q3_ovkiLUT_Linear_8u_C1R, Line, uint8_t, C1)
+LUT(q3_ovkiLUT_Linear_8u_C3R, Line, uint8_t, C3)
+LUT(q3_ovkiLUT_Linear_8u_C4R, Line, uint8_t, C4)
+LUT(q3_ovkiLUT_Linear_8u_AC4R, Line, uint8_t, AC4)
+IN_PLACE(q3_ovkiLUT_Linear_8u_C1IR, Line, uint8_t, C1)
+IN_PLACE(q3_ovkiLUT_Linear_8u_C3IR, Line, uint8_t, C3)
+IN_PLACE(q3_ovkiLUT_Linear_8u_C4IR, Line, uint8_t, C4)
+IN_PLACE(q3_ovkiLUT_Linear_8u_AC4IR, Line, uint8_t, AC4)
+LUT(q3_ovkiLUT_Linear_32f_C1R, Line, float, C1)
+LUT(q3_ovkiLUT_Linear_32f_C3R, Line, float, C3)
+LUT(q3_ovkiLUT_Linear_32f_C4R, Line, float, C4)
+LUT(q3_ovkiLUT_Linear_32f_AC4R, Line, float, AC4)
+IN_PLACE(q3_ovkiLUT_Linear_32f_C1IR, Line, float, C1)
+IN_PLACE(q3_ovkiLUT_Linear_32f_C3IR, Line, float, C3)
+IN_PLACE(q3_ovkiLUT_Linear_32f_C4IR, Line, float, C4)
+IN_PLACE(q3_ovkiLUT_Linear_32f_AC4IR, Line, float, AC4)
+LUT(q3_ovkiLUT_16s_C1R, Step, int16_t, C1)
+LUT(q3_ovkiLUT_16s_C3R, Step, int16_t, C3)
+LUT(q3_ovkiLUT_16s_C4R, Step, int16_t, C4)
+LUT(q3_ovkiLUT_16s_AC4R, Step, int16_t, AC4)
+IN_PLACE(q3_ovkiLUT_16s_C1IR, Step, int16_t, C1)
+IN_PLACE(q3_ovkiLUT_16s_C3IR, Step, int16_t, C3)
+IN_PLACE(q3_ovkiLUT_16s_C4IR, Step, int16_t, C4)
+IN_PLACE(q3_ovkiLUT_16s_AC4IR, Step, int16_t, AC4)
+LUT(q3_ovkiLUT_16u_C1R, Step, uint16_t, C1)
+LUT(q3_ovkiLUT_16u_C3R, Step, uint16_t, C3)
+LUT(q3_ovkiLUT_16u_C4R, Step, uint16_t, C4)
+LUT(q3_ovkiLUT_16u_AC4R, Step, uint16_t, AC4)
+IN_PLACE(q3_ovkiLUT_16u_C1IR, Step, uint16_t, C1)
+IN_PLACE(q3_ovkiLUT_16u_C3IR, Step, uint16_t, C3)
+IN_PLACE(q3_ovkiLUT_16u_C4IR, Step, uint16_t, C4)
+IN_PLACE(q3_ovkiLUT_16u_AC4IR, Step, uint16_t, AC4)
+LUT(q3_ovkiLUT_Linear_16s_C1R, Line, int16_t, C1)
+LUT(q3_ovkiLUT_Linear_16s_C3R, Line, int16_t, C3)
+LUT(q3_ovkiLUT_Linear_16s_C4R, Line, int16_t, C4)
+LUT(q3_ovkiLUT_Linear_16s_AC4R, Line, int16_t, AC4)
+IN_PLACE(q3_ovkiLUT_Linear_16s_C1IR, Line, int16_t, C1)
+IN_PLACE(q3_ovkiLUT_Linear_16s_C3IR, Line, int16_t, C3)
+IN_PLACE(q3_ovkiLUT_Linear_16s_C4IR, Line, int16_t, C4)
+IN_PLACE(q3_ovkiLUT_Linear_16s_AC4IR, Line, int16_t, AC4)
+LUT(q3_ovkiLUT_Linear_16u_C1R, Line, uint16_t, C1)
+LUT(q3_ovkiLUT_Linear_16u_C3R, Line, uint16_t, C3)
+LUT(q3_ovkiLUT_Linear_16u_C4R, Line, uint16_t, C4)
+LUT(q3_ovkiLUT_Linear_16u_AC4R, Line, uint16_t, AC4)
+IN_PLACE(q3_ovkiLUT_Linear_16u_C1IR, Line, uint16_t, C1)
+IN_PLACE(q3_ovkiLUT_Linear_16u_C3IR, Line, uint16_t, C3)
+IN_PLACE(q3_ovkiLUT_Linear_16u_C4IR, Line, uint16_t, C4)
+IN_PLACE(q3_ovkiLUT_Linear_16u_AC4IR, Line, uint16_t, AC4)
+LUT(q3_ovkiLUT_Cubic_8u_C1R, Cubic, uint8_t, C1)
+LUT(q3_ovkiLUT_Cubic_8u_C3R, Cubic, uint8_t, C3)
+LUT(q3_ovkiLUT_Cubic_8u_C4R, Cubic, uint8_t, C4)
+LUT(q3_ovkiLUT_Cubic_8u_AC4R, Cubic, uint8_t, AC4)
+IN_PLACE(q3_ovkiLUT_Cubic_8u_C1IR, Cubic, uint8_t, C1)
+IN_PLACE(q3_ovkiLUT_Cubic_8u_C3IR, Cubic, uint8_t, C3)
+IN_PLACE(q3_ovkiLUT_Cubic_8u_C4IR, Cubic, uint8_t, C4)
+IN_PLACE(q3_ovkiLUT_Cubic_8u_AC4IR, Cubic, uint8_t, AC4)
+LUT(q3_ovkiLUT_Cubic_16s_C1R, Cubic, int16_t, C1)
+LUT(q3_ovkiLUT_Cubic_16s_C3R, Cubic, int16_t, C3)
+LUT(q3_ovkiLUT_Cubic_16s_C4R, Cubic, int16_t, C4)
+LUT(q3_ovkiLUT_Cubic_16s_AC4R, Cubic, int16_t, AC4)
+IN_PLACE(q3_ovkiLUT_Cubic_16s_C1IR, Cubic, int16_t, C1)
+IN_PLACE(q3_ovkiLUT_Cubic_16s_C3IR, Cubic, int16_t, C3)
+IN_PLACE(q3_ovkiLUT_Cubic_16s_C4IR, Cubic, int16_t, C4)
+IN_PLACE(q3_ovkiLUT_Cubic_16s_AC4IR, Cubic, int16_t, AC4)
+LUT(q3_ovkiLUT_Cubic_16u_C1R, Cubic, uint16_t, C1)
+LUT(q3_ovkiLUT_Cubic_16u_C3R, Cubic, uint16_t, C3)
+LUT(q3_ovkiLUT_Cubic_16u_C4R, Cubic, uint16_t, C4)
+LUT(q3_ovkiLUT_Cubic_16u_AC4R, Cubic, uint16_t, AC4)
+IN_PLACE(q3_ovkiLUT_Cubic_16u_C1IR, Cubic, uint16_t, C1)
+IN_PLACE(q3_ovkiLUT_Cubic_16u_C3IR, Cubic, uint16_t, C3)
+IN_PLACE(q3_ovkiLUT_Cubic_16u_C4IR, Cubic, uint16_t, C4)
+IN_PLACE(q3_ovkiLUT_Cubic_16u_AC4IR, Cubic, uint16_t, AC4)
+LUT(q3_ovkiLUT_Cubic_32f_C1R, Cubic, float, C1)
+LUT(q3_ovkiLUT_Cubic_32f_C3R, Cubic, float, C3)
+LUT(q3_ovkiLUT_Cubic_32f_C4R, Cubic, float, C4)
+LUT(q3_ovkiLUT_Cubic_32f_AC4R, Cubic, float, AC4)
+IN_PLACE(q3_ovkiLUT_Cubic_32f_C1IR, Cubic, float, C1)
+IN_PLACE(q3_ovkiLUT_Cubic_32f_C3IR, Cubic, float, C3)
+IN_PLACE(q3_ovkiLUT_Cubic_32f_C4IR, Cubic, float, C4)
+IN_PLACE(q3_ovkiLUT_Cubic_32f_AC4IR, Cubic, float, AC4)

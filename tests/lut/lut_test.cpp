@@ -1,0 +1,163 @@
+#include "tests/kit/nomemory.h"
+#include "tests/kit/pixels.h"
+
+namespace {
+
+// The levels of four channels and the values that belong to them. Levels lie powers of two apart, so that all points on
+// the lines between them are exact.
+template <class W> struct Table {
+    const W level[4][6] = {{-32776, -8, 56, 184, 4280, 69816},
+                           {10, 11, 27, 59, 4155, 4156},
+                           {-300, -44, 212, 32980, 0, 0},
+                           {100, 102, 134, 65670, 65671, 65673}};
+    const W value[4][6] = {{-50000, 3, 250, 100, 300, 100},
+                           {-1, 100, 50, 260, 40000, 7},
+                           {0, 300, -20, 70000, 0, 0},
+                           {1, 2, 65535, -32768, 128, 7}};
+    const int count[4] = {6, 6, 4, 6};
+};
+
+// As functions take them: those of one channel by themselves, those of several in an array.
+template <class T> struct PerChannel {
+    T channel[4];
+    operator T() const { return channel[0]; }
+    operator const T*() const { return channel; }
+};
+template <class W> PerChannel<const W*> rows(const W (&table)[4][6]) {
+    return {{table[0], table[1], table[2], table[3]}};
+}
+
+// What stands at x in interval k.
+template <class W> double step(W, const W*, const W* value, int k, int) { return value[k]; }
+template <class W> double line(W x, const W* level, const W* value, int k, int) {
+    return (x - level[k]) * ((double)value[k + 1] - value[k]) / (level[k + 1] - level[k]) + value[k];
+}
+template <class W> double cubic(W x, const W* level, const W* value, int k, int count) {
+    const int first = std::clamp(k - 1, 0, count - 4);
+    const long double place = (long double)(x - level[first + 1]) + level[first + 1];  // the distance is a W
+    long double sum = 0;
+    for (int i = first; i < first + 4; ++i) {
+        long double term = value[i];
+        for (int j = first; j < first + 4; ++j)
+            if (j != i) term *= (place - level[j]) / ((long double)level[i] - level[j]);
+        sum += term;
+    }
+    return sum;
+}
+
+template <class T, class W, class Curve> auto modelOf(const Table<W>& table, Curve curve) {
+    return [=](T x, Channel c) {
+        const W *level = table.level[c.index], *value = table.value[c.index];
+        const int count = table.count[c.index];
+        int k = 0;
+        while (k < count - 1 && !(level[k] <= x && x < level[k + 1])) ++k;
+        if (k == count - 1) return x;
+        const double result = curve(W(x), level, value, k, count);
+        if constexpr (std::is_floating_point_v<T>) return T(result);
+        else
+            return T(std::clamp<double>(std::floor(result + 0.5), std::numeric_limits<T>::min(),
+                                        std::numeric_limits<T>::max()));
+    };
+}
+
+#define CHECK(name, T, W, layout, curve)                                                              \
+    {                                                                                                 \
+        SCOPED_TRACE(#name "_" #layout);                                                              \
+        const Table<W> table;                                                                         \
+        const PerChannel<int> count{{6, 6, 4, 6}};                                                    \
+        const auto model = modelOf<T>(table, curve<W>);                                               \
+        checkImages(name##_##layout##R, layout, model, rows(table.value), rows(table.level), count);  \
+        checkImages(name##_##layout##IR, layout, model, rows(table.value), rows(table.level), count); \
+    }
+#define CHECK_LAYOUTS(name, T, W, curve) \
+    CHECK(name, T, W, C1, curve)         \
+    CHECK(name, T, W, C3, curve)         \
+    CHECK(name, T, W, C4, curve)         \
+    CHECK(name, T, W, AC4, curve)
+
+TEST(Lut, Steps){CHECK_LAYOUTS(ovkiLUT_8u, uint8_t, int32_t, step) CHECK_LAYOUTS(ovkiLUT_16u, uint16_t, int32_t, step)
+                     CHECK_LAYOUTS(ovkiLUT_16s, int16_t, int32_t, step)
+                         CHECK_LAYOUTS(ovkiLUT_32f, float, float, step)} TEST(Lut, Lines){
+    CHECK_LAYOUTS(ovkiLUT_Linear_8u, uint8_t, int32_t, line) CHECK_LAYOUTS(ovkiLUT_Linear_16u, uint16_t, int32_t, line)
+        CHECK_LAYOUTS(ovkiLUT_Linear_16s, int16_t, int32_t, line)
+            CHECK_LAYOUTS(ovkiLUT_Linear_32f, float, float, line)} TEST(Lut, Cubics) {
+    CHECK_LAYOUTS(ovkiLUT_Cubic_8u, uint8_t, int32_t, cubic)
+    CHECK_LAYOUTS(ovkiLUT_Cubic_16u, uint16_t, int32_t, cubic)
+    CHECK_LAYOUTS(ovkiLUT_Cubic_16s, int16_t, int32_t, cubic)
+    CHECK_LAYOUTS(ovkiLUT_Cubic_32f, float, float, cubic)
+}
+
+// From 4097 pixels on, 16-bit steps go another way.
+template <class T, class W, class Function> void checkLarge(Layout layout, Function f) {
+    const Table<W> table;
+    const PerChannel<int> count{{6, 6, 4, 6}};
+    const Picture<T> src(4097 * layout.channels, 1), dst(4097 * layout.channels, 1);
+    ASSERT_EQ(f(src, src.step, dst, dst.step, {4097, 1}, rows(table.value), rows(table.level), count), ovkOk);
+    compare(layout, dst, dst, modelOf<T>(table, step<W>), same<T>, src);
+}
+TEST(Lut, LargeImages) {
+    checkLarge<uint16_t, int32_t>(C1, ovkiLUT_16u_C1R);
+    checkLarge<uint16_t, int32_t>(C3, ovkiLUT_16u_C3R);
+    checkLarge<int16_t, int32_t>(C1, ovkiLUT_16s_C1R);
+    checkLarge<int16_t, int32_t>(C3, ovkiLUT_16s_C3R);
+}
+
+// What becomes of x in an image of so many of it.
+template <class T, class W> T lookedUp(OvkResult (*f)(T*, int, OvkSize2D, const W*, const W*, int), T x,
+                                       std::vector<W> levels, std::vector<W> values, int width = 1) {
+    std::vector<T> image(width, x);
+    EXPECT_EQ(f(image.data(), width * sizeof(T), {width, 1}, values.data(), levels.data(), (int)levels.size()), ovkOk);
+    return image[0];
+}
+TEST(Lut, LevelsThatDoNotIncrease) {
+    const std::vector<int32_t> fallingBack = {10, 5, 20}, values = {100, 200, 0};
+    EXPECT_EQ(lookedUp(ovkiLUT_8u_C1IR, uint8_t(7), fallingBack, values), 200);
+    EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(7), fallingBack, values), 7);
+    EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(7), fallingBack, values, 4097), 200);
+    EXPECT_EQ(lookedUp(ovkiLUT_8u_C1IR, uint8_t(7), {0, 10, 5}, values), 7);
+    EXPECT_EQ(lookedUp(ovkiLUT_32f_C1IR, 7.0f, {0, 10, 5}, {100, 200, 0}), 100);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(49), {0, 100, 50, 60}, {0, 1000, 500, 600}), 490);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(60), {0, 100, 50, 60}, {0, 1000, 500, 600}), 60);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_8u_C1IR, uint8_t(50), {50, 50}, {1, 2}), 50);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 0.5f, {0, 0, 1}, {7, 0, 100}), 50);
+}
+
+TEST(Lut, FewerThanFourLevelsAreLinear) {
+    const uint8_t src[] = {10, 10, 10};
+    uint8_t dst[3];
+    const int32_t levels[] = {0, 20, 40, 80}, values[] = {0, 40, 0, 0};
+    const int32_t *const levels3[] = {levels, levels, levels}, *const values3[] = {values, values, values};
+    const int four[] = {4, 4, 4}, oneShort[] = {4, 4, 3};
+    EXPECT_EQ(ovkiLUT_Cubic_8u_C3R(src, 3, dst, 3, {1, 1}, values3, levels3, oneShort), ovkOk);
+    EXPECT_EQ(dst[0], 20);
+    EXPECT_EQ(ovkiLUT_Cubic_8u_C3R(src, 3, dst, 3, {1, 1}, values3, levels3, four), ovkOk);
+    EXPECT_EQ(dst[0], 35);
+}
+
+TEST(Lut, ChecksLevelsOfSeveralChannelsBeforeTheSize) {
+    uint16_t image[3] = {1, 2, 3};
+    const int32_t levels[] = {0, 20}, *const levels3[] = {levels, levels, nullptr};
+    const int tooFew[] = {2, 1, 2}, enough[] = {2, 2, 2};
+    EXPECT_EQ(ovkiLUT_16u_C1IR(image, 6, {0, 1}, levels, levels, 1), ovkErrSize);
+    EXPECT_EQ(ovkiLUT_16u_C1IR(image, 0, {3, 1}, levels, levels, 1), ovkErrStep);
+    EXPECT_EQ(ovkiLUT_16u_C1IR(image, 6, {3, 1}, levels, levels, 1), ovkErrLutLevels);
+    EXPECT_EQ(ovkiLUT_16u_C3IR(image, 6, {0, 1}, levels3, levels3, tooFew), ovkErrLutLevels);
+    EXPECT_EQ(ovkiLUT_16u_C3IR(image, 6, {0, 1}, levels3, levels3, enough), ovkErrNullPointer);
+}
+
+TEST(Lut, OutOfMemory) {
+    uint16_t words[4097] = {5};
+    float floats[] = {5};
+    const int32_t levels[] = {0, 10}, values[] = {9, 9};
+    const float floatLevels[] = {0, 10}, floatValues[] = {9, 9};
+    const NoMemory none;
+    EXPECT_EQ(ovkiLUT_16u_C1IR(words, 2, {4097, 1}, values, levels, 2), ovkErrNoMemory);
+    EXPECT_EQ(ovkiLUT_Linear_16u_C1IR(words, 2, {1, 1}, values, levels, 2), ovkErrNoMemory);
+    EXPECT_EQ(ovkiLUT_Linear_32f_C1IR(floats, 4, {1, 1}, floatValues, floatLevels, 2), ovkErrNoMemory);
+    EXPECT_EQ(words[0], 5);
+    EXPECT_EQ(floats[0], 5);
+    EXPECT_EQ(ovkiLUT_16u_C1IR(words, 2, {1, 1}, values, levels, 2), ovkOk);
+    EXPECT_EQ(ovkiLUT_32f_C1IR(floats, 4, {1, 1}, floatValues, floatLevels, 2), ovkOk);
+}
+
+}  // namespace
