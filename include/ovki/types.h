@@ -101,4 +101,22 @@ enum {
     ovkCompareGreater = 4
 };
 
+/* How two images are laid over one another: compose.h has the formulas. From ovkComposeOverPremul on, the colours are multiplied
+   by their alpha already. */
+typedef int32_t OvkComposeOp;
+enum {
+    ovkComposeOver = 0,
+    ovkComposeIn = 1,
+    ovkComposeOut = 2,
+    ovkComposeAtop = 3,
+    ovkComposeXor = 4,
+    ovkComposePlus = 5,
+    ovkComposeOverPremul = 6,
+    ovkComposeInPremul = 7,
+    ovkComposeOutPremul = 8,
+    ovkComposeAtopPremul = 9,
+    ovkComposeXorPremul = 10,
+    ovkComposePlusPremul = 11
+};
+
 #endif

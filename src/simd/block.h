@@ -49,6 +49,7 @@ template <> struct WideOf<uint8_t> { using type = int16_t; };
 template <> struct WideOf<int8_t> { using type = int16_t; };
 template <> struct WideOf<uint16_t> { using type = int32_t; };
 template <> struct WideOf<int16_t> { using type = int32_t; };
+template <> struct WideOf<uint32_t> { using type = int64_t; };
 template <> struct WideOf<int32_t> { using type = int64_t; };
 template <> struct WideOf<float> { using type = double; };
 template <class T> using Wide = typename WideOf<T>::type;
@@ -71,6 +72,10 @@ inline Widened<int16_t> widen(Vec<int16_t> v) {
     const __m128i x = bits(v);
     return {(Vec<int32_t>)_mm_srai_epi32(_mm_unpacklo_epi16(x, x), 16),
             (Vec<int32_t>)_mm_srai_epi32(_mm_unpackhi_epi16(x, x), 16)};
+}
+inline Widened<uint32_t> widen(Vec<uint32_t> v) {
+    const __m128i zero = _mm_setzero_si128();
+    return {(Vec<int64_t>)_mm_unpacklo_epi32(bits(v), zero), (Vec<int64_t>)_mm_unpackhi_epi32(bits(v), zero)};
 }
 inline Widened<int32_t> widen(Vec<int32_t> v) {
     const __m128i x = bits(v), sign = _mm_srai_epi32(x, 31);
@@ -95,6 +100,12 @@ inline Vec<int32_t> narrowSat(Widened<int32_t> w) {
                        high = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0xDD);
     const Vec<int32_t> fits = high == low >> 31;
     return (low & fits) | (((high >> 31) ^ INT32_MAX) & ~fits);
+}
+inline Vec<uint32_t> narrowSat(Widened<uint32_t> w) {
+    const __m128 lo = (__m128)w.lo, hi = (__m128)w.hi;
+    const Vec<int32_t> low = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0x88),
+                       high = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0xDD);
+    return (Vec<uint32_t>)((low | (high > 0)) & ~(high >> 31));
 }
 
 }  // namespace ovk

@@ -50,10 +50,10 @@ template <class To, class From> inline Vec<To> toNarrower(Vec<From> lo, Vec<From
     const Vec<From> limit = all<From>(highest<To>);
     if constexpr (std::is_same_v<To, float>) {
         return (Vec<To>)_mm_movelh_ps(_mm_cvtpd_ps((__m128d)lo), _mm_cvtpd_ps((__m128d)hi));
-    } else if constexpr (std::is_same_v<To, int32_t>) {
+    } else if constexpr (std::is_same_v<From, double> && std::is_signed_v<To>) {
         return (Vec<To>)_mm_unpacklo_epi64(_mm_cvtpd_epi32((__m128d)min(lo, limit)),
                                            _mm_cvtpd_epi32((__m128d)min(hi, limit)));
-    } else if constexpr (std::is_same_v<To, uint32_t>) {  // the lowest bits of 2^52 + x
+    } else if constexpr (std::is_same_v<From, double>) {  // the lowest bits of 2^52 + x
         lo = max(min(lo, limit), Vec<From>{}) + 0x1p52, hi = max(min(hi, limit), Vec<From>{}) + 0x1p52;
         return (Vec<To>)_mm_shuffle_ps((__m128)lo, (__m128)hi, 0x88);
     } else {
