@@ -5,13 +5,13 @@
 
    BinToGray gives hiVal for a set bit and loVal for a clear one, and GrayToBin a set bit for every pixel above the threshold. Here
    the lowest bit of a byte comes first. BinToGray begins in the row's first byte, at bit srcBitOffset % 8; GrayToBin begins
-   dstBitOffset bits after the lowest bit of the row's first byte. GrayToBin keeps the bits around the region, but rewrites the bytes
-   that hold them.
+   dstBitOffset bits after the lowest bit of the row's first byte. GrayToBin keeps the bits around the region, but rewrites the
+   bytes that hold them.
 
    Complement turns negative 32s numbers from two's complement into a sign bit with the magnitude, and such numbers back again.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), and then ovkErrSize for a negative
-   bit offset. Complement checks the step before the size. */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), and then ovkErrSize for a
+   negative bit offset. Complement checks the step before the size. */
 #ifndef OVKI_BITS_H
 #define OVKI_BITS_H
 

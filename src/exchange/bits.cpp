@@ -128,8 +128,8 @@ OvkResult q3_ovkiComplement_32s_C1IR(int32_t* pSrcDst, int srcDstStep, OvkSize2D
     const Image<int32_t> image{pSrcDst, srcDstStep};
     if (const OvkResult error = checkImages(roiSize, image)) return error;
     const auto op = [](Vec<int32_t> x) {
-        const Vec<int32_t> negative = x >> 31;
-        return ((x ^ negative) - negative) | (x & INT32_MIN);
+        const auto negative = (Vec<uint32_t>)(x >> 31);
+        return (Vec<int32_t>)(((Vec<uint32_t>)x ^ negative) - negative) | (x & INT32_MIN);
     };
     mapImage<C1>(image, roiSize, op, image);
     return ovkOk;

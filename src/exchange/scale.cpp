@@ -12,10 +12,12 @@ template <class To> struct Filled {
         Block<To, 16> out;
         for (int i = 0; i < 2; ++i) {
             const auto twice = (Vec<uint16_t>)(i == 0 ? interleaveLow(x, x) : interleaveHigh(x, x));
-            if constexpr (sizeof(To) == 2) part(out, i) = (Vec<To>)twice;
-            else
-                part(out, 2 * i) = (Vec<To>)interleaveLow(twice, twice),
-                              part(out, 2 * i + 1) = (Vec<To>)interleaveHigh(twice, twice);
+            if constexpr (sizeof(To) == 2) {
+                part(out, i) = (Vec<To>)twice;
+            } else {
+                part(out, 2 * i) = (Vec<To>)interleaveLow(twice, twice);
+                part(out, 2 * i + 1) = (Vec<To>)interleaveHigh(twice, twice);
+            }
         }
         return eachVector(out, [](Vec<To> v) { return v ^ std::numeric_limits<To>::min(); });
     }

@@ -37,7 +37,7 @@ template <class To, bool halfAway, bool nanIsZero> struct Rounded {
     }
 };
 
-// The floating-point type in which x * 2^-n is exact for every x of From that does not leave the range of To.
+// The floating-point type in which x * 2^-n is exact as long as it matters: above 0 and within the range of To.
 template <class To, class From> using ExactProduct =
     std::conditional_t<sizeof(From) < 4 || (std::is_same_v<From, float> && !std::is_same_v<To, uint32_t>), float,
                        double>;
@@ -62,8 +62,10 @@ void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run)
             return rounded(eachVector(convert<Number>(x), [=](Vec<Number> v) { return v * factor; }));
         };
     };
-    if (isHalfAway(rounding)) run(scaled(Rounded<To, true, std::is_same_v<To, uint16_t>>{}));
-    else run(scaled(Rounded < To, false, !std::is_integral_v<From> && !std::is_same_v < To, uint32_t >> {}));
+    constexpr bool nanIsZero = std::is_floating_point_v<From> && !std::is_same_v<To, uint32_t>;
+    constexpr bool nanIsZeroHalfAway = std::is_same_v<To, uint16_t>;
+    if (isHalfAway(rounding)) run(scaled(Rounded<To, true, nanIsZeroHalfAway>{}));
+    else run(scaled(Rounded<To, false, nanIsZero>{}));
 }
 
 // dst[i] = src[i], and the same with a scale factor. Source and destination may be one row of elements of one size.
