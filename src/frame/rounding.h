@@ -7,14 +7,15 @@
 
 namespace ovk {
 
-// Sets the rounding mode of the calling thread until the end of a scope. Then the whole register is as it was found,
-// the flags that the conversions raised included.
+// Sets the rounding mode of the calling thread until the end of a scope, in which floats don't trap either. Then the
+// whole register is as it was found, the flags that the operations raised included.
 class RoundingMode {
 public:
     enum Field : uint32_t { nearestEven = 0x0000, down = 0x2000, up = 0x4000, towardZero = 0x6000 };
 
     explicit RoundingMode(Field wanted) : saved(control()) {
-        if ((saved & towardZero) != wanted) setControl((saved & ~towardZero) | wanted);
+        const uint32_t noTraps = 0x1F80, control = (saved & ~towardZero) | wanted | noTraps;
+        if (saved != control) setControl(control);
     }
     ~RoundingMode() {
         if (control() != saved) setControl(saved);

@@ -63,6 +63,20 @@ template <class Layout, class T> inline PerChannel<T, Layout::channels> constant
     }
 }
 
+// Where the elements stand that an operation is called with, as an operand: for operations that tell of a place. It
+// keeps the rows of a region apart.
+struct Place {
+    using Element = double;
+    int row = 0;
+    std::ptrdiff_t first = 0;
+    int count = 0;  // of those that are in the image
+
+    template <int n> Place at(std::ptrdiff_t i) const { return {row, first + i, n}; }
+    template <int n, int k> Place group(std::ptrdiff_t i) const { return at<n>(i); }
+    template <int n> Place head(int count) const { return {row, first, count}; }
+    Place from(std::ptrdiff_t i) const { return {row, first + i}; }
+};
+
 // An operand's row y, and whether its rows touch one another in a region whose rows have len elements.
 template <class T> inline Row<std::remove_const_t<T>> rowOf(const Image<T>& image, int y) { return {image.line(y)}; }
 template <class T, int n> inline const PerChannel<T, n>& rowOf(const PerChannel<T, n>& value, int) { return value; }
@@ -70,14 +84,22 @@ template <class T> inline bool isDense(const Image<T>& image, std::ptrdiff_t len
     return image.step == len * (int)sizeof(T);
 }
 template <class T, int n> inline bool isDense(const PerChannel<T, n>&, std::ptrdiff_t) { return true; }
+inline Place rowOf(Place, int y) { return {y}; }
+inline bool isDense(Place, std::ptrdiff_t) { return false; }
+
+// An operation that gains by several vectors at a time names the number of elements that it wants: Op::atOnce.
+template <class Op> constexpr int wantedAtOnce() {
+    if constexpr (requires { Op::atOnce; }) return Op::atOnce;
+    else return 1;
+}
 
 // dst[i] = op(source[i]...) for one row. The last block overlaps the one before it, so that op needs no scalar twin; it
 // is computed first and stored last, which keeps a destination that is also a source exact. Three blocks a step let the
 // pattern of three-channel constants stay in registers; the arguments are copies, so that no store can be taken to
-// change them.
+// change them. Nothing that op calls stays a call, which would take vectors through memory.
 template <class T, class Op, class... Sources>
-[[gnu::noinline]] void mapRow(T* dst, std::ptrdiff_t len, Op op, Sources... source) {
-    constexpr int n = std::max({lanes<T>, lanes<typename Sources::Element>...});
+[[gnu::noinline, gnu::flatten]] void mapRow(T* dst, std::ptrdiff_t len, Op op, Sources... source) {
+    constexpr int n = std::max({wantedAtOnce<Op>(), lanes<T>, lanes<typename Sources::Element>...});
     if (len < n) {
         T buffer[n];
         storeBlock<T, n>(buffer, op(source.template head<n>(len)...));
@@ -86,7 +108,7 @@ template <class T, class Op, class... Sources>
     }
     const Block<T, n> last = op(source.template at<n>(len - n)...);
     std::ptrdiff_t i = 0;
-    for (; i < len - 3 * n; i += 3 * n) {
+    for (; wantedAtOnce<Op>() == 1 && i < len - 3 * n; i += 3 * n) {
         const Block<T, n> a = op(source.template group<n, 0>(i)...);
         const Block<T, n> b = op(source.template group<n, 1>(i + n)...);
         const Block<T, n> c = op(source.template group<n, 2>(i + 2 * n)...);

@@ -43,6 +43,12 @@ template <class E, class B> inline B interleave4(const B& b) {
             (V)interleaveHigh(evenHigh, oddHigh)};
 }
 
+// Every second element of both vectors, of 4 or 8 bytes each.
+template <int first, class V> inline V everySecond(V a, V b) {
+    if constexpr (sizeof(a[0]) == 8) return __builtin_shufflevector(a, b, first, first + 2);
+    else return __builtin_shufflevector(a, b, first, first + 2, first + 4, first + 6);
+}
+
 }  // namespace steps
 
 // n elements from anywhere in a block: element i of the result is element source(i) of the block, or 0 where source(i)
@@ -69,6 +75,13 @@ template <int channels, class B> inline B splitChannels(const B& pixels) {
         constexpr int k = 4 / sizeof(T);
         return steps::interleave4<uint32_t>(
             reorder<count, [](int i) { return i / n * n + i % k * 4 + i % n / k; }>(pixels));
+    } else if constexpr (channels == 2 && n % lanes<T> == 0 && sizeof(T) >= 4) {
+        B out;
+        for (int i = 0; i < n / lanes<T>; ++i) {
+            const Vec<T> a = part(pixels, 2 * i), b = part(pixels, 2 * i + 1);
+            part(out, i) = steps::everySecond<0>(a, b), part(out, i + n / lanes<T>) = steps::everySecond<1>(a, b);
+        }
+        return out;
     } else {
         return reorder<count, [](int i) { return i % n * channels + i / n; }>(pixels);
     }
@@ -78,8 +91,18 @@ template <int channels, class B> inline B splitChannels(const B& pixels) {
 template <int channels, class B> inline B joinChannels(const B& parted) {
     using T = typename BlockOf<B>::Element;
     constexpr int count = BlockOf<B>::count, n = count / channels;
-    if constexpr (channels == 4 && n == lanes<T>) return steps::interleave4<T>(parted);
-    else return reorder<count, [](int i) { return i % channels * n + i / channels; }>(parted);
+    if constexpr (channels == 4 && n == lanes<T>) {
+        return steps::interleave4<T>(parted);
+    } else if constexpr (channels == 2 && n % lanes<T> == 0) {
+        B out;
+        for (int i = 0; i < n / lanes<T>; ++i) {
+            const Vec<T> first = part(parted, i), second = part(parted, i + n / lanes<T>);
+            part(out, 2 * i) = interleaveLow(first, second), part(out, 2 * i + 1) = interleaveHigh(first, second);
+        }
+        return out;
+    } else {
+        return reorder<count, [](int i) { return i % channels * n + i / channels; }>(parted);
+    }
 }
 
 // Pixels of one channel into pixels of several equal ones.
