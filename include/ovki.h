@@ -29,6 +29,7 @@
 #include "ovki/mulscale.h"
 #include "ovki/maxevery.h"
 #include "ovki/abs.h"
+#include "ovki/elementary.h"
 #include "ovki/logic.h"
 #include "ovki/sum.h"
 #include "ovki/shift.h"

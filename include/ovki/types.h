@@ -58,6 +58,7 @@ enum {
     ovkErrNotSupported = -9999,      /* a mode the operation does not support */
 
     ovkWarnNothingToDo = 1,       /* a zero width or height, or an empty resulting rectangle */
+    ovkWarnSqrtOfNegative = 3,    /* a square root of a negative value was met; it gave 0, or NaN in floats */
     ovkWarnZeroDivisor = 6,       /* a zero divisor was met; those results got the defined substitute */
     ovkWarnLogOfZero = 7,         /* a logarithm of zero was met */
     ovkWarnLogOfNegative = 8,     /* a logarithm of a negative value was met */

@@ -1,0 +1,127 @@
+// The natural logarithm.
+#pragma once
+
+#include <algorithm>
+#include <climits>
+#include <cmath>
+#include <limits>
+
+#include "../frame/rows.h"
+#include "../simd/convert.h"
+#include "polynomial.h"
+#include "table.h"
+
+namespace ovk {
+
+namespace steps {
+
+// ln x = k ln 2 + ln(1 + r) for x = 2^k (1 + r) with r from -1/3 to 1/3. What it gives for other than positive normal
+// numbers means nothing.
+template <class B> inline B logarithmOfNormal(const B& x) {
+    constexpr int parts = sizeof(B) / 16;
+    B r, result;
+    for (int i = 0; i < parts; ++i) {
+        const Vec<uint32_t> number = (Vec<uint32_t>)part(x, i), power = (number - 0x3F2AAAAB) & 0xFF800000;
+        part(r, i) = (Vec<float>)(number - power) - 1.f;
+        part(result, i) = convert<float>((Vec<int32_t>)power) * (0.693147182f * 0x1p-23f);
+    }
+    const B q =
+        polynomial(r, -0.151772052f, 0.169648811f, -0.164624572f, 0.198225036f, -0.250046641f, 0.333365649f, -0.5f);
+    for (int i = 0; i < parts; ++i) part(result, i) += part(q, i) * part(r, i) * part(r, i) + part(r, i);
+    return result;
+}
+
+[[gnu::noinline]] inline Vec<float> logarithmOfAny(Vec<float> x) {
+    using Limits = std::numeric_limits<float>;
+    Vec<float> result = x <= Limits::max() ? logarithmOfNormal(x) : x + x;
+    for (int i = 0; i < 4; ++i)
+        if (x[i] > 0 && x[i] < Limits::min()) result[i] = (float)std::log((double)x[i]);
+    return x == 0 ? all(-Limits::infinity()) : x < 0 ? all(-Limits::quiet_NaN()) : result;
+}
+
+}  // namespace steps
+
+// What to tell the caller of elements that have no logarithm. The first row with such elements decides, and in it the
+// last of them for floats, the first for integers.
+class LogarithmWarning {
+public:
+    OvkResult result = ovkOk;
+
+    template <class B> void notice(const B& x, Place place) {
+        using T = typename BlockOf<B>::Element;
+        if (result != ovkOk && place.row != row) return;
+        T element[BlockOf<B>::count];
+        storeBlock<T, BlockOf<B>::count>(element, x);
+        for (int i = 0; i < place.count; ++i) {
+            const std::ptrdiff_t column = place.first + i;
+            const bool decides =
+                result == ovkOk || (std::is_integral_v<T> ? column < this->column : column > this->column);
+            if (element[i] <= 0 && decides) {
+                row = place.row, this->column = column;
+                result = element[i] == 0 ? ovkWarnLogOfZero : ovkWarnLogOfNegative;
+            }
+        }
+    }
+
+private:
+    int row = 0;
+    std::ptrdiff_t column = 0;
+};
+
+namespace steps {
+
+template <class T> class ScaledLogarithm {
+public:
+    explicit ScaledLogarithm(int scaleFactor) : scale(std::ldexp(1.f, -std::clamp(scaleFactor, -20, 5))) {}
+
+    Vec<T> operator()(Vec<T> x) const {
+        const auto y = eachVector(logarithmOfNormal(convert<float>(x)), [&](auto v) { return v * scale; });
+        const Vec<T> valid = (Vec<T>)(x > 0);
+        return (convert<T>(y) & valid) | (std::numeric_limits<T>::min() & ~valid);
+    }
+
+private:
+    float scale;
+};
+
+}  // namespace steps
+
+// ln x times 2^-scaleFactor, of integers rounded and held within the type's range. What has no logarithm gives the
+// lowest integer; of floats, 0 gives -infinity, and what is below it NaN.
+template <class T> class Logarithm {
+public:
+    Logarithm(int scaleFactor, LogarithmWarning& warning)
+        : logarithm(steps::ScaledLogarithm<T>(scaleFactor)), warning(warning) {}
+
+    Vec<T> operator()(Vec<T> x, Place place) const {
+        if (!allOf((Vec<T>)(x > 0))) [[unlikely]]
+            warning.notice(x, place);
+        return logarithm(x);
+    }
+
+private:
+    ByTable<T, steps::ScaledLogarithm<T>> logarithm;
+    LogarithmWarning& warning;
+};
+
+template <> class Logarithm<float> {
+public:
+    static constexpr int atOnce = 32;
+    Logarithm(int, LogarithmWarning& warning) : warning(warning) {}
+
+    template <class B> B operator()(const B& x, Place place) const {
+        constexpr int parts = sizeof(B) / 16;
+        // The upper halves tell positive normal numbers from all others, when the exponent goes up by one.
+        Vec<int16_t> lowest = all<int16_t>(INT16_MAX);
+        for (int i = 0; i < parts; ++i) lowest = min(lowest, (Vec<int16_t>)((Vec<uint32_t>)part(x, i) + 0x00800000));
+        if (allOf((Vec<int32_t>)lowest >= 0x01000000)) [[likely]]
+            return steps::logarithmOfNormal(x);
+        warning.notice(x, place);
+        return eachVector(x, steps::logarithmOfAny);
+    }
+
+private:
+    LogarithmWarning& warning;
+};
+
+}  // namespace ovk
