@@ -39,16 +39,16 @@ template <class Layout> struct EveryColour {
 // Several channels are compared as the elements of a wider row, and brought together while they are in the cache.
 template <class Layout, class Relation, class A, class B>
 void relate(Image<uint8_t> dst, OvkSize2D roi, const Relation& relation, const A& a, const B& b) {
-    constexpr int channels = Layout::channels, size = 1024;
-    if constexpr (channels == 1) {
+    if constexpr (Layout::channels == 1) {
         mapImage<C1>(dst, roi, asBytes(relation), a, b);
     } else {
+        constexpr std::ptrdiff_t channels = Layout::channels, size = 1024;
+        uint8_t holds[size * channels];
         for (int y = 0; y < roi.height; ++y)
-            for (int x = 0; x < roi.width; x += size) {
-                uint8_t holds[size * channels];
-                const int n = std::min(size, roi.width - x);
-                const std::ptrdiff_t first = std::ptrdiff_t{x} * channels;
-                mapRow(holds, n * channels, asBytes(relation), rowOf(a, y).from(first), rowOf(b, y).from(first));
+            for (std::ptrdiff_t x = 0; x < roi.width; x += size) {
+                const std::ptrdiff_t n = std::min(size, roi.width - x);
+                mapRow(holds, n * channels, asBytes(relation), rowOf(a, y).from(x * channels),
+                       rowOf(b, y).from(x * channels));
                 mapPixelRow(PixelRow<uint8_t, 1>{dst.line(y) + x}, n, EveryColour<Layout>(),
                             PixelRow<const uint8_t, channels>{holds});
             }
@@ -57,23 +57,12 @@ void relate(Image<uint8_t> dst, OvkSize2D roi, const Relation& relation, const A
 
 template <class Layout, class A, class B>
 OvkResult compare(Image<uint8_t> dst, OvkSize2D roi, OvkCompareOp relation, const A& a, const B& b) {
-    switch (relation) {
-        case ovkCompareLess:
-            relate<Layout>(dst, roi, std::less<>(), a, b);
-            break;
-        case ovkCompareLessOrEqual:
-            relate<Layout>(dst, roi, std::less_equal<>(), a, b);
-            break;
-        case ovkCompareEqual:
-            relate<Layout>(dst, roi, std::equal_to<>(), a, b);
-            break;
-        case ovkCompareGreaterOrEqual:
-            relate<Layout>(dst, roi, std::greater_equal<>(), a, b);
-            break;
-        case ovkCompareGreater:
-            relate<Layout>(dst, roi, std::greater<>(), a, b);
-            break;
-    }
+    const auto test = [&](auto relates) { relate<Layout>(dst, roi, relates, a, b); };
+    if (relation == ovkCompareLess) test(std::less<>());
+    if (relation == ovkCompareLessOrEqual) test(std::less_equal<>());
+    if (relation == ovkCompareEqual) test(std::equal_to<>());
+    if (relation == ovkCompareGreaterOrEqual) test(std::greater_equal<>());
+    if (relation == ovkCompareGreater) test(std::greater<>());
     return ovkOk;
 }
 
