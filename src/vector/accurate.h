@@ -7,13 +7,12 @@
 
 namespace ovk {
 
-// A pixel of three or four floats, and two neighbours of a row; nothing beyond them is read.
+// Single floats, two neighbours and pixels of three or four, from any address; nothing beyond them is read.
+inline Vec<float> loadOne(const float* p) { return (Vec<float>)loadFirst<4>((const uint8_t*)p); }
+inline Vec<float> loadTwo(const float* p) { return (Vec<float>)loadFirst<8>((const uint8_t*)p); }
 template <class Layout> inline Vec<float> loadPixel(const float* p) {
     if constexpr (Layout::channels == 4) return load(p);
-    return (Vec<float>)_mm_movelh_ps(_mm_castpd_ps(_mm_load_sd((const double*)p)), _mm_load_ss(p + 2));
-}
-inline Vec<double> loadTwo(const float* p) {
-    return (Vec<double>)_mm_cvtps_pd(_mm_castpd_ps(_mm_load_sd((const double*)p)));
+    else return (Vec<float>)_mm_unpacklo_epi64(bits(loadTwo(p)), bits(loadOne(p + 2)));
 }
 
 // Every channel by itself. In whole runs of `run` pixels two sums take turns, the first of which starts as the total;
@@ -41,10 +40,10 @@ void addPairs(double& total, int width, Term term, const Row*... row) {
     Vec<double> sum[2] = {{total, 0}, {}};
     int x = 0;
     for (; x <= width - run; x += run)
-        for (int k = 0; k < run / 2; ++k) sum[k % vectors] += term(loadTwo(row + x + 2 * k)...);
+        for (int k = 0; k < run / 2; ++k) sum[k % vectors] += term(widen(loadTwo(row + x + 2 * k)).lo...);
     sum[0] += sum[1];
     total = sum[0][0] + sum[0][1];
-    for (; x < width; ++x) total += term(Vec<double>{row[x]}...)[0];
+    for (; x < width; ++x) total += term(widen(loadOne(row + x)).lo...)[0];
 }
 
 // One channel, elements at even and at odd places apart; the sum of a region is that of odds and evens. In whole runs
@@ -58,17 +57,19 @@ struct EvensAndOdds {
         int x = 0;
         for (; x <= width - run; x += run)
             for (int k = 0; k < run / 4; ++k) {
-                const Vec<double> a = term(loadTwo(row + x + 4 * k)...), b = term(loadTwo(row + x + 4 * k + 2)...);
-                even[k % vectors] += interleaveLow(a, b);
-                odd += interleaveHigh(a, b);
+                const auto addFour = [&](auto... four) {
+                    const Vec<double> a = term(four.lo...), b = term(four.hi...);
+                    even[k % vectors] += interleaveLow(a, b), odd += interleaveHigh(a, b);
+                };
+                addFour(widen(load(row + x + 4 * k))...);
             }
         const Vec<double> joined = (even[0] + even[1]) + (even[2] + even[3]);
         evens = joined[0] + joined[1], odds = odd[0] + odd[1];
         for (; x < width - 1; x += 2) {
-            const Vec<double> two = term(loadTwo(row + x)...);
+            const Vec<double> two = term(widen(loadTwo(row + x)).lo...);
             evens += two[0], odds += two[1];
         }
-        if (x < width) evens += term(Vec<double>{row[x]}...)[0];
+        if (x < width) evens += term(widen(loadOne(row + x)).lo...)[0];
     }
 };
 

@@ -1,0 +1,82 @@
+// The mean, the L2 norm and the dot product of rows of floats. The order of the additions is part of the result.
+#pragma once
+
+#include <ovki/types.h>
+
+#include <cmath>
+
+#include "../frame/fold.h"
+#include "accurate.h"
+
+namespace ovk {
+
+// Terms of single precision, added up at every place of a group.
+template <Order o> struct FloatSums : Fold {
+    static constexpr Order order = o;
+    Vec<float> sum[o.vectors]{};
+    void add(int k, Vec<float> term) { sum[k] += term; }
+};
+
+inline float dotProduct(const float* a, const float* b, int len) {
+    if (len < 16) {  // even and odd places apart, but a single last one counts as odd
+        float even = 0, odd = 0;
+        for (int i = 0; i < len - 1; i += 2) even += a[i] * b[i], odd += a[i + 1] * b[i + 1];
+        if (len % 2) odd += a[len - 1] * b[len - 1];
+        return odd + even;
+    }
+    struct Products : FloatSums<Order{4, {{2, 0}, {1, 0}}}> {
+        void take(int k, Vec<float> x, Vec<float> y) { add(k, x * y); }
+    } products;
+    foldRow(products, len, a, b);
+    const Vec<float> t = (products.sum[0] + products.sum[1]) + (products.sum[2] + products.sum[3]);
+    return (t[1] + t[3]) + (t[0] + t[2]);
+}
+
+inline float normL2(const float* row, int len) {
+    struct Squares : FloatSums<Order{2, {{4, 0}, {2, 0}, {1, 0}}}> {
+        void take(int k, Vec<float> x) { add(k, x * x); }
+    } squares;
+    foldRow(squares, len, row);
+    const Vec<float> t = squares.sum[0] + squares.sum[1];
+    return std::sqrt((t[0] + t[2]) + (t[1] + t[3]));
+}
+
+// With ovkPreferSpeed elements are added in single precision, so many at a time that none is lost, and their sums in
+// double; otherwise all in double.
+inline double sumFast(const float* row, int len) {
+    struct Values : FloatSums<Order{4}> {
+        void take(int k, Vec<float> x) { add(k, x); }
+    };
+    struct Rest : FloatSums<Order{1, {{2, 0}, {1, 0}}}> {
+        void take(int k, Vec<float> x) { add(k, x); }
+    };
+    constexpr int most = 32768;
+    double even = 0, odd = 0;
+    for (; len > 0; row += most, len -= most) {
+        const int n = std::min(len, most), whole = n / 16 * 16;
+        Values values;
+        foldRow(values, whole, row);
+        Rest rest;
+        rest.sum[0] = (values.sum[0] + values.sum[2]) + (values.sum[1] + values.sum[3]);
+        foldRow(rest, n - whole, row + whole);
+        even += rest.sum[0][0] + rest.sum[0][2], odd += rest.sum[0][1] + rest.sum[0][3];
+    }
+    return even + odd;
+}
+inline double sumAccurate(const float* row, int len) {
+    Vec<double> sum[4]{};
+    int i = 0;
+    for (; i <= len - 8; i += 8)
+        for (int k = 0; k < 4; ++k) sum[k] += widen(loadTwo(row + i + 2 * k)).lo;
+    sum[0] += sum[2], sum[1] += sum[3];
+    for (int k = 0; i <= len - 2; i += 2, k ^= 1) sum[k] += widen(loadTwo(row + i)).lo;
+    if (i < len) sum[0] += widen(loadOne(row + i)).lo;
+    sum[0] += sum[1];
+    return sum[0][0] + sum[0][1];
+}
+inline float mean(const float* row, int len, OvkPrecisionHint hint) {
+    const float sum = hint == ovkPreferSpeed ? sumFast(row, len) : sumAccurate(row, len);
+    return double(sum) / len;
+}
+
+}  // namespace ovk
