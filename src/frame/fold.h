@@ -22,7 +22,7 @@ struct Order {
         int length, vector;
     };
     int vectors = 3;
-    Piece rest[4] = {};
+    Piece rest[5] = {};  // the last one, of length 0, takes all that remains
 };
 
 // What a fold has besides take() and its order, where it needs no more. Some also have takePart(k, count, x...) for a
@@ -78,21 +78,19 @@ void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
         foldGroups(fold, groups, first + i, (more + i)...);
         i += groups * group;
     }
-    if (i == len) return;
-
-    fold.reserve(1);
-    const auto takePiece = [&](std::ptrdiff_t length, int k) {
-        for (const std::ptrdiff_t end = i + length; i < end; ++k) {
+    if (i < len) fold.reserve(1);
+    const Order::Piece* piece = F::order.rest;
+    while (i < len) {
+        while (piece->length > len - i) ++piece;
+        const std::ptrdiff_t end = piece->length > 0 ? i + piece->length : len;
+        for (int k = piece->vector; i < end; ++k) {
             const int count = std::min<std::ptrdiff_t>(n, end - i);
             if constexpr (requires { fold.takePart(k, count, load(first), load(more)...); })
                 fold.takePart(k, count, loadPart(first, i, count), loadPart(more, i, count)...);
             else fold.take(k, loadPart(first, i, count), loadPart(more, i, count)...);
             i += count;
         }
-    };
-    for (const Order::Piece piece : F::order.rest)
-        while (piece.length > 0 && len - i >= piece.length) takePiece(piece.length, piece.vector);
-    takePiece(len - i, 0);
+    }
 }
 
 // Gathers a region of one image, or of several of the same type. Integer rows that touch each other run as one.

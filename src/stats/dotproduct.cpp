@@ -12,12 +12,13 @@ namespace {
 // there up to 2^53, so that as many rows as can't get beyond it are summed as integers. Returns their number.
 template <class Layout, class T>
 int addRowsExactly(double (&sum)[results<Layout>], Image<const T> a, Image<const T> b, OvkSize2D roi) {
-    constexpr double largest = std::max<double>(std::numeric_limits<T>::max(), -double(std::numeric_limits<T>::min()));
+    constexpr int64_t largest =
+        std::max<int64_t>(std::numeric_limits<T>::max(), -int64_t{std::numeric_limits<T>::min()});
     int y = 0;
     while (y < roi.height) {
-        double reached = 0;
-        for (const double s : sum) reached = std::max(reached, std::abs(s));
-        const int rows = std::min<double>(roi.height - y, (0x1p53 - reached) / (largest * largest * roi.width));
+        int64_t left = int64_t{1} << 53;
+        for (const double s : sum) left = std::min(left, (int64_t{1} << 53) - int64_t(std::abs(s)));
+        const int rows = std::min<int64_t>(roi.height - y, left / (largest * largest * roi.width));
         if (rows == 0) break;
         ProductSum<Layout, T> products;
         foldImage<Layout>(products, {roi.width, rows}, Image<const T>{a.line(y), a.step},

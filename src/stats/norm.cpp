@@ -53,8 +53,8 @@ template <class Kind, class F> struct OfMagnitudes : F {
     void takePart() = delete;  // a zero behind the end of a row changes nothing
 };
 
-template <class Kind, class Layout, bool isRelative = false, std::integral T, class... More>
-void gather(double* result, OvkSize2D roi, OvkPrecisionHint, Image<const T> first, More... more) {
+template <class Kind, class Layout, std::integral T, class... More>
+void gather(double* result, OvkSize2D roi, OvkPrecisionHint, bool, Image<const T> first, More... more) {
     using Magnitude = std::make_unsigned_t<T>;
     if constexpr (std::is_same_v<Kind, Inf>) {
         OfMagnitudes<Kind, Extremes<Magnitude, Layout::channels, Highest>> largest;
@@ -95,18 +95,17 @@ template <class Kind, int channels> struct FloatNorm : Fold {
 };
 
 // With ovkPreferAccuracy they are summed in double precision, in orders that differ from norm to norm.
-template <class Kind, class Layout, bool isRelative, class... Images>
-void gatherAccurately(double* result, OvkSize2D roi, Images... image) {
+template <class Kind, class Layout, class... Images>
+void gatherAccurately(double* result, OvkSize2D roi, bool isRelative, Images... image) {
     constexpr bool squares = std::is_same_v<Kind, L2>, difference = sizeof...(Images) == 2;
     const auto term = [](auto... x) { return Kind::term(x...); };
     if constexpr (Layout::channels == 1) {
         EvensAndOdds apart;
         double total = 0;
         for (int y = 0; y < roi.height; ++y) {
-            if constexpr (isRelative && squares) addPairs<1, 2>(total, roi.width, term, image.line(y)...);
-            else if constexpr (isRelative && !difference) addPairs<1, 8>(total, roi.width, term, image.line(y)...);
-            else if constexpr (isRelative || (squares && difference))
-                addPairs<2, 8>(total, roi.width, term, image.line(y)...);
+            if (isRelative && squares) addPairs<1, 2>(total, roi.width, term, image.line(y)...);
+            else if (isRelative && !difference) addPairs<1, 8>(total, roi.width, term, image.line(y)...);
+            else if (isRelative || (squares && difference)) addPairs<2, 8>(total, roi.width, term, image.line(y)...);
             else apart.add<difference ? 1 : 2>(roi.width, term, image.line(y)...);
         }
         *result = total + (apart.odds + apart.evens);
@@ -118,10 +117,11 @@ void gatherAccurately(double* result, OvkSize2D roi, Images... image) {
     }
 }
 
-template <class Kind, class Layout, bool isRelative = false, class... More>
-void gather(double* result, OvkSize2D roi, OvkPrecisionHint hint, Image<const float> first, More... more) {
+template <class Kind, class Layout, class... More> void gather(double* result, OvkSize2D roi, OvkPrecisionHint hint,
+                                                               bool isRelative, Image<const float> first,
+                                                               More... more) {
     if constexpr (!std::is_same_v<Kind, Inf>)
-        if (hint == ovkPreferAccuracy) return gatherAccurately<Kind, Layout, isRelative>(result, roi, first, more...);
+        if (hint == ovkPreferAccuracy) return gatherAccurately<Kind, Layout>(result, roi, isRelative, first, more...);
     FloatNorm<Kind, Layout::channels> norm;
     foldImage<Layout>(norm, roi, first, more...);
     for (int c = 0; c < results<Layout>; ++c) result[c] = norm.of(c);
@@ -144,7 +144,7 @@ void norm(double* result, OvkSize2D roi, OvkPrecisionHint hint, Image<const T> f
             return;
         }
     }
-    gather<Kind, Layout>(result, roi, hint, first, more...);
+    gather<Kind, Layout>(result, roi, hint, false, first, more...);
     for (int c = 0; c < results<Layout>; ++c) result[c] = Kind::finish(result[c]);
 }
 
@@ -172,8 +172,8 @@ OvkResult relativeNorm(OvkSize2D roi, double* pValue, OvkPrecisionHint hint, Ima
         Layout::channels == 1 || (Layout::channels == 4 && std::is_same_v<T, float> && hint != ovkPreferAccuracy);
     double divisor[4];
     if (rootsLast) {
-        gather<Kind, Layout, true>(pValue, roi, hint, a, b);
-        gather<Kind, Layout, true>(divisor, roi, hint, b);
+        gather<Kind, Layout>(pValue, roi, hint, true, a, b);
+        gather<Kind, Layout>(divisor, roi, hint, true, b);
     } else {
         norm<Kind, Layout>(pValue, roi, hint, a, b);
         norm<Kind, Layout>(divisor, roi, hint, b);

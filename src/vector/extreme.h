@@ -26,11 +26,11 @@ struct Highest {
     template <class V> static V of(V a, V b) { return max(a, b); }
 };
 
-// The best element of an integer vector, and of a row.
+// The best element of a vector, and of a row. Where there are NaNs, one of them or any other element comes out.
 template <class Pick, class T> inline T bestOf(Vec<T> v) {
     v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 8));
     v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 4));
-    v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 2));
+    if constexpr (sizeof(T) <= 2) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 2));
     if constexpr (sizeof(T) == 1) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 1));
     return v[0];
 }

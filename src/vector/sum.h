@@ -86,7 +86,8 @@ requires(sizeof(T) == 1) struct Products<T> {
     NarrowSums<Product, 6> sums;
     void take(int k, Vec<T> x, Vec<T> y) {
         const Widened<T> a = widen(x), b = widen(y);
-        sums.take(2 * k, (Vec<Product>)(a.lo * b.lo)), sums.take(2 * k + 1, (Vec<Product>)(a.hi * b.hi));
+        sums.take(2 * k, (Vec<Product>)a.lo * (Vec<Product>)b.lo);
+        sums.take(2 * k + 1, (Vec<Product>)a.hi * (Vec<Product>)b.hi);
     }
     template <int channels> void addTo(int64_t (&total)[channels]) const { sums.addTo(total); }
 };
@@ -108,7 +109,7 @@ public:
     }
 
 private:
-    void empty() {
+    [[gnu::noinline]] void empty() {
         sums.addTo(total);
         sums = {}, left = Narrow::room;
     }
