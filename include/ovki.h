@@ -48,5 +48,6 @@
 #include "ovki/norm.h"
 #include "ovki/moments.h"
 #include "ovki/lut.h"
+#include "ovki/histogram.h"
 
 #endif

@@ -1,0 +1,217 @@
+// Counts of pixels between levels.
+#include <q3/histogram.h>
+
+#include <algorithm>
+#include <bit>
+#include <cfloat>
+#include <limits>
+#include <numeric>
+
+#include "../frame/buffer.h"
+#include "../frame/image.h"
+#include "../simd/vec.h"
+
+namespace ovk {
+namespace {
+
+// One channel of interleaved pixels.
+template <class T, int channels> struct ChannelOf {
+    Image<const T> image;
+    OvkSize2D roi;
+    template <class Use> void forEachRow(const Use& use) const {
+        for (int y = 0; y < roi.height; ++y) use([row = image.line(y)](std::ptrdiff_t x) { return row[x * channels]; });
+    }
+};
+
+// The levels of a channel, and the counts between them.
+template <class Level> struct Bins {
+    int* count;
+    const Level* level;
+    int bins;
+};
+
+// How many values an integer type has. Neighbouring bytes are counted apart: a counter that has just been written is
+// slow to read.
+template <class T> constexpr int values = 1 << 8 * sizeof(T);
+template <class T> constexpr int apart = sizeof(T) == 1 ? 4 : 1;
+
+// Counts every value by itself, which suits all levels. The table has room for values * apart.
+template <class T, int channels> void countValues(ChannelOf<T, channels> src, Bins<int> bins, int* table) {
+    constexpr int lowest = std::numeric_limits<T>::min();
+    std::fill_n(table, values<T> * apart<T>, 0);
+    src.forEachRow([&](const auto& pixel) {
+        int x = 0;
+        for (; x <= src.roi.width - apart<T>; x += apart<T>)
+            for (int i = 0; i < apart<T>; ++i) ++table[i * values<T> + pixel(x + i) - lowest];
+        for (; x < src.roi.width; ++x) ++table[pixel(x) - lowest];
+    });
+    for (int i = values<T>; i < values<T> * apart<T>; ++i) table[i % values<T>] += table[i];
+
+    const auto place = [&](int level) { return std::clamp(level, lowest, lowest + values<T>) - lowest; };
+    for (int k = 0; k < bins.bins; ++k) {
+        const int from = place(bins.level[k]), to = place(bins.level[k + 1]);
+        bins.count[k] = from < to ? std::accumulate(table + from, table + to, 0) : 0;
+    }
+}
+
+// Finds the bin of every pixel, between levels that rise. The range of the levels is divided into equal parts, and it
+// is known how many levels lie before each of them: a search has to step over those within the part at most.
+template <class T, int channels, class Level> void countBySearch(ChannelOf<T, channels> src, Bins<Level> bins) {
+    constexpr int parts = 1024;
+    const Level first = bins.level[0], last = bins.level[bins.bins];
+    const double start = std::max<double>(first, -FLT_MAX), scale = parts / (std::min<double>(last, FLT_MAX) - start);
+    const auto partOf = [=](Level x) {  // of -infinity, and of what can't be divided, the first one
+        return std::max(_mm_cvttsd_si32(_mm_set_sd((x - start) * scale)), 0);
+    };
+    int before[parts + 2]{};
+    for (int k = 1; k < bins.bins; ++k) ++before[partOf(bins.level[k]) + 1];
+    const unsigned most = *std::max_element(before, before + parts + 2);
+    std::partial_sum(before, before + parts + 2, before);
+
+    std::fill_n(bins.count, bins.bins, 0);
+    src.forEachRow([&](const auto& pixel) {
+        for (int x = 0; x < src.roi.width; ++x) {
+            const Level value = pixel(x);
+            if (!(first <= value && value < last)) continue;
+            int k = before[partOf(value)];
+            for (int step = std::bit_floor(most); step > 0; step /= 2)
+                k += bins.level[std::min(k + step, bins.bins)] <= value ? step : 0;
+            ++bins.count[k];
+        }
+    });
+}
+
+// Compares every pixel with all levels.
+template <int channels> void countByComparison(ChannelOf<float, channels> src, Bins<float> bins) {
+    std::fill_n(bins.count, bins.bins, 0);
+    src.forEachRow([&](const auto& pixel) {
+        for (int k = 0; k < bins.bins; ++k) {
+            const float from = bins.level[k], to = bins.level[k + 1];
+            int count = 0;
+            for (int x = 0; x < src.roi.width; ++x) count += (from <= pixel(x)) & (pixel(x) < to);
+            bins.count[k] += count;
+        }
+    });
+}
+
+template <class Level> bool rise(Bins<Level> bins) {
+    return std::adjacent_find(bins.level, bins.level + bins.bins + 1, [](Level a, Level b) { return !(a < b); }) ==
+           bins.level + bins.bins + 1;
+}
+
+// Counts all channels.
+template <class Layout, class T, class Level> OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist,
+                                                                  const Level* const* pLevels, const int* nLevels) {
+    const auto forEachChannel = [&](const auto& use) {
+        for (int c = 0; c < colours<Layout>; ++c)
+            use(ChannelOf<T, Layout::channels>{{src.data + c, src.step}, roi},
+                Bins<Level>{pHist[c], pLevels[c], nLevels[c] - 1});
+    };
+    if constexpr (std::is_same_v<T, float>) {
+        forEachChannel([](auto channel, auto bins) {
+            if (rise(bins)) countBySearch(channel, bins);
+            else countByComparison(channel, bins);
+        });
+    } else if constexpr (sizeof(T) == 1) {
+        int table[values<T> * apart<T>];
+        forEachChannel([&](auto channel, auto bins) { countValues(channel, bins, table); });
+    } else {
+        const Buffer<int> table(values<T>);
+        const bool isSmall = int64_t{roi.width} * roi.height < 2048;  // filling the table would take longer
+        forEachChannel([&](auto channel, auto bins) {
+            if (!table) std::fill_n(bins.count, bins.bins, 0);
+            else if (isSmall && rise(bins)) countBySearch(channel, bins);
+            else countValues(channel, bins, table);
+        });
+        if (!table) return ovkErrNoMemory;
+    }
+    return ovkOk;
+}
+
+// Levels from `lower` to `upper`, the first steps longer by 1 where they can't all be equal.
+void spreadLevels(int* level, int bins, int64_t lower, int64_t upper) {
+    const int64_t step = (upper - lower) / bins, rest = (upper - lower) % bins;
+    level[0] = lower;
+    for (int k = 1; k <= bins; ++k) level[k] = level[k - 1] + step + (step >= 0 ? k <= rest : -(k <= -rest));
+}
+
+// Several channels have their levels checked before the region.
+template <class Layout, class T, class Level>
+OvkResult check(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels, const int* nLevels) {
+    if (anyNull(src.data, pHist, pLevels, nLevels)) return ovkErrNullPointer;
+    for (int c = 0; c < colours<Layout>; ++c) {
+        if (anyNull(pHist[c], pLevels[c])) return ovkErrNullPointer;
+        if (Layout::channels > 1 && nLevels[c] < 2) return ovkErrHistogramLevels;
+    }
+    if (const OvkResult result = checkRegionFirst(roi, src); result != ovkOk) return result;
+    return nLevels[0] < 2 ? ovkErrHistogramLevels : ovkOk;
+}
+
+template <class Layout, class T, class Level> OvkResult histogramRange(Image<const T> src, OvkSize2D roi,
+                                                                       int* const* pHist, const Level* const* pLevels,
+                                                                       const int* nLevels) {
+    const OvkResult result = check<Layout>(src, roi, pHist, pLevels, nLevels);
+    return result != ovkOk ? result : histogram<Layout>(src, roi, pHist, pLevels, nLevels);
+}
+template <class Layout, class T> OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist,
+                                                         int* const* pLevels, const int* nLevels, const int* lower,
+                                                         const int* upper) {
+    if (anyNull(lower, upper)) return ovkErrNullPointer;
+    if (const OvkResult result = check<Layout>(src, roi, pHist, pLevels, nLevels); result != ovkOk) return result;
+    for (int c = 0; c < colours<Layout>; ++c) spreadLevels(pLevels[c], nLevels[c] - 1, lower[c], upper[c]);
+    return histogram<Layout, T, int>(src, roi, pHist, pLevels, nLevels);
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define RANGE_C1(name, T, Level)                                                                                   \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, int* pHist, const Level* pLevels, int nLevels) { \
+        return histogramRange<C1, T, Level>({pSrc, srcStep}, roiSize, &pHist, &pLevels, &nLevels);                 \
+    }
+#define RANGE(name, T, Level, L)                                                                                  \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, int* const* pHist, const Level* const* pLevels, \
+                   const int* nLevels) {                                                                          \
+        return histogramRange<L, T, Level>({pSrc, srcStep}, roiSize, pHist, pLevels, nLevels);                    \
+    }
+#define EVEN_C1(name, T)                                                                                             \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, int* pHist, int* pLevels, int nLevels,             \
+                   int lowerLevel, int upperLevel) {                                                                 \
+        return histogramEven<C1, T>({pSrc, srcStep}, roiSize, &pHist, &pLevels, &nLevels, &lowerLevel, &upperLevel); \
+    }
+#define EVEN(name, T, L)                                                                                       \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, int* const* pHist, int* const* pLevels,      \
+                   const int* nLevels, const int* lowerLevel, const int* upperLevel) {                         \
+        return histogramEven<L, T>({pSrc, srcStep}, roiSize, pHist, pLevels, nLevels, lowerLevel, upperLevel); \
+    }
+
+RANGE_C1(q3_ovkiHistogramRange_8u_C1R, uint8_t, int)
+RANGE(q3_ovkiHistogramRange_8u_C3R, uint8_t, int, C3)
+RANGE(q3_ovkiHistogramRange_8u_C4R, uint8_t, int, C4)
+RANGE(q3_ovkiHistogramRange_8u_AC4R, uint8_t, int, AC4)
+RANGE_C1(q3_ovkiHistogramRange_16u_C1R, uint16_t, int)
+RANGE(q3_ovkiHistogramRange_16u_C3R, uint16_t, int, C3)
+RANGE(q3_ovkiHistogramRange_16u_C4R, uint16_t, int, C4)
+RANGE(q3_ovkiHistogramRange_16u_AC4R, uint16_t, int, AC4)
+RANGE_C1(q3_ovkiHistogramRange_16s_C1R, int16_t, int)
+RANGE(q3_ovkiHistogramRange_16s_C3R, int16_t, int, C3)
+RANGE(q3_ovkiHistogramRange_16s_C4R, int16_t, int, C4)
+RANGE(q3_ovkiHistogramRange_16s_AC4R, int16_t, int, AC4)
+RANGE_C1(q3_ovkiHistogramRange_32f_C1R, float, float)
+RANGE(q3_ovkiHistogramRange_32f_C3R, float, float, C3)
+RANGE(q3_ovkiHistogramRange_32f_C4R, float, float, C4)
+RANGE(q3_ovkiHistogramRange_32f_AC4R, float, float, AC4)
+EVEN_C1(q3_ovkiHistogramEven_8u_C1R, uint8_t)
+EVEN(q3_ovkiHistogramEven_8u_C3R, uint8_t, C3)
+EVEN(q3_ovkiHistogramEven_8u_C4R, uint8_t, C4)
+EVEN(q3_ovkiHistogramEven_8u_AC4R, uint8_t, AC4)
+EVEN_C1(q3_ovkiHistogramEven_16u_C1R, uint16_t)
+EVEN(q3_ovkiHistogramEven_16u_C3R, uint16_t, C3)
+EVEN(q3_ovkiHistogramEven_16u_C4R, uint16_t, C4)
+EVEN(q3_ovkiHistogramEven_16u_AC4R, uint16_t, AC4)
+EVEN_C1(q3_ovkiHistogramEven_16s_C1R, int16_t)
+EVEN(q3_ovkiHistogramEven_16s_C3R, int16_t, C3)
+EVEN(q3_ovkiHistogramEven_16s_C4R, int16_t, C4)
+EVEN(q3_ovkiHistogramEven_16s_AC4R, int16_t, AC4)
