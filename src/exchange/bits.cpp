@@ -1,7 +1,7 @@
 // Images of one bit per pixel, and negative numbers as sign and magnitude.
 #include <q3/bits.h>
 
-#include "../frame/rows.h"
+#include "../frame/pixel.h"
 #include "../simd/convert.h"
 
 namespace ovk {
@@ -48,8 +48,7 @@ template <First first> BitRow<first> rowOf(const BitImage<first>& image, int y) 
 template <First first> bool isDense(const BitImage<first>&, std::ptrdiff_t) { return false; }
 
 // The signed integer of the size of T, in whose bits elements are chosen and compared.
-template <class T> using Bits =
-    std::conditional_t<sizeof(T) == 1, int8_t, std::conditional_t<sizeof(T) == 2, int16_t, int32_t>>;
+template <class T> using Bits = std::make_signed_t<ElementOf<sizeof(T)>>;
 
 template <First first, class T>
 OvkResult expand(Image<const uint8_t> src, int bitOffset, Image<T> dst, OvkSize2D roi, T clear, T set) {

@@ -24,19 +24,10 @@ OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi) {
     return convertWithAnyStep<Layout>(src, dst, roi);
 }
 
-// To integers, in the belief that none of the floats is NaN or beyond 32 bits. Few images hold such numbers, and the
-// processor tells of them unasked: then the region is converted once more, with care.
-template <class To, bool halfAway> struct QuicklyRounded {
-    auto operator()(const auto& x) const {
-        return convert<To>(toIntegers(eachVector(x, [](auto v) { return halfAway ? addHalf<To>(v) : v; })));
-    }
-};
-
 template <bool halfAway, class Layout, class To>
 void roundImage(Image<const float> src, Image<To> dst, OvkSize2D roi, const RoundingMode& mode) {
     constexpr bool nanIsZero = halfAway && std::is_same_v<To, uint16_t> && !Layout::keepsAlpha;
-    if (mode.findsInvalid([&] { mapImage<Layout>(dst, roi, QuicklyRounded<To, halfAway>{}, src); }))
-        mapImage<Layout>(dst, roi, Rounded<To, halfAway, nanIsZero>{}, src);
+    withRounding<To, float, halfAway, nanIsZero>(mode, [&](const auto& op) { mapImage<Layout>(dst, roi, op, src); });
 }
 
 template <class Layout, class To>

@@ -26,7 +26,8 @@ template <class To, class V> inline V addHalf(V v) {
     else return v + (V)_mm_or_si128(bits(half), _mm_and_si128(bits(v), bits(-V{})));
 }
 
-// The function of whole blocks that makes floats integers of type To.
+// The functions of whole blocks that make floats integers of type To. The quick one is right where none of them is NaN
+// or beyond 32 bits.
 template <class To, bool halfAway, bool nanIsZero> struct Rounded {
     auto operator()(const auto& block) const {
         return convert<To>(eachVector(block, [](auto v) {
@@ -36,6 +37,20 @@ template <class To, bool halfAway, bool nanIsZero> struct Rounded {
         }));
     }
 };
+template <class To, bool halfAway> struct QuicklyRounded {
+    auto operator()(const auto& block) const {
+        return convert<To>(toIntegers(eachVector(block, [](auto v) { return halfAway ? addHalf<To>(v) : v; })));
+    }
+};
+
+// Hands `run` the function that makes numbers of type Number integers. Few images hold floats for which the quick one
+// is wrong, and the processor tells of them unasked: then `run` is called once more, with the other.
+template <class To, class Number, bool halfAway, bool nanIsZero, class Run>
+void withRounding(const RoundingMode& mode, const Run& run) {
+    if constexpr (std::is_same_v<Number, float> && sizeof(To) < 4)
+        if (!mode.findsInvalid([&] { run(QuicklyRounded<To, halfAway>{}); })) return;
+    run(Rounded<To, halfAway, nanIsZero>{});
+}
 
 // The floating-point type in which x * 2^-n is exact as long as it matters: above 0 and within the range of To.
 template <class To, class From> using ExactProduct =
@@ -57,15 +72,15 @@ void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run)
     using Number = ExactProduct<To, From>;
     constexpr int limit = std::numeric_limits<Number>::max_exponent;  // beyond, 2^-n is 0 or infinite
     const Vec<Number> factor = all(std::ldexp(Number{1}, -std::clamp(scaleFactor, 1 - limit, limit + 20)));
-    const auto scaled = [=](auto rounded) {
-        return [=](const auto& x) {
+    const auto runScaled = [&](auto rounded) {
+        run([=](const auto& x) {
             return rounded(eachVector(convert<Number>(x), [=](Vec<Number> v) { return v * factor; }));
-        };
+        });
     };
     constexpr bool nanIsZero = std::is_floating_point_v<From> && !std::is_same_v<To, uint32_t>;
     constexpr bool nanIsZeroHalfAway = std::is_same_v<To, uint16_t>;
-    if (isHalfAway(rounding)) run(scaled(Rounded<To, true, nanIsZeroHalfAway>{}));
-    else run(scaled(Rounded<To, false, nanIsZero>{}));
+    if (isHalfAway(rounding)) withRounding<To, Number, true, nanIsZeroHalfAway>(mode, runScaled);
+    else withRounding<To, Number, false, nanIsZero>(mode, runScaled);
 }
 
 // dst[i] = src[i], and the same with a scale factor. Source and destination may be one row of elements of one size.
