@@ -1,0 +1,238 @@
+// Complex elements in polar form: their magnitude, their phase, and the way back. These are functions of blocks for
+// mapRow and mapImage, named by the type of the real elements, which is float, int16_t or int32_t:
+//
+//     mapRow(dst, len, Magnitude<int16_t>(scaleFactor), Row<Ovk16sc>{src});
+//     mapRow(dst, len, PolarToCartesian<float>(), Row<float>{magnitude}, Row<float>{phase});
+//
+// Integer results are rounded as the processor's rounding mode says.
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+#include "../simd/channels.h"
+#include "polynomial.h"
+#include "root.h"
+
+namespace ovk {
+
+// The square root of re^2 + im^2, times 2^-scaleFactor.
+template <class T> class Magnitude {
+public:
+    explicit Magnitude(int scaleFactor = 0) : scale(std::ldexp(1, -std::clamp(scaleFactor, -31, 33))) {}
+
+    template <class B> auto operator()(const B& z) const {
+        using Real = std::conditional_t<std::is_same_v<T, float>, float, double>;
+        const auto parts = splitChannels<2>(convert<Real>(z));
+        Block<Real, BlockOf<B>::count / 2> magnitude;
+        constexpr int n = sizeof magnitude / 16;
+        for (int i = 0; i < n; ++i) {
+            const Vec<Real> re = part(parts, i), im = part(parts, i + n), square = re * re + im * im;
+            if constexpr (std::is_same_v<T, float>) part(magnitude, i) = quickRoot(square);
+            else part(magnitude, i) = exactRoot(square) * scale;
+        }
+        return convert<T>(magnitude);
+    }
+
+private:
+    double scale;
+};
+
+// The sum of two squares fits 32 bits but for one, 2^31. It counts as one less: no result tells them apart.
+template <> class Magnitude<int16_t> {
+public:
+    explicit Magnitude(int scaleFactor) : root(std::clamp(scaleFactor, -15, 17)) {}
+
+    Vec<int16_t> operator()(const Parts<int16_t, 16>& z) const {
+        const auto square = [](Vec<int16_t> v) {
+            const Vec<int32_t> sum = (Vec<int32_t>)_mm_madd_epi16(bits(v), bits(v));
+            return sum ^ sum >> 31;
+        };
+        return convert<int16_t>(Parts<int32_t, 8>{root(square(part(z, 0))), root(square(part(z, 1)))});
+    }
+
+private:
+    ScaledRoot root;
+};
+
+namespace steps {
+
+inline Vec<float> withoutSign(Vec<float> x) { return (Vec<float>)((Vec<int32_t>)x & INT32_MAX); }
+
+// The phase of re + i im from `angle`, that of |re| + i |im|. 0 + 0i has the phase +0.
+inline Vec<float> intoQuadrant(Vec<float> angle, Vec<float> re, Vec<float> im) {
+    angle = re < 0 ? 3.14159274f - angle : angle;
+    const Vec<int32_t> sign = (Vec<int32_t>)im & INT32_MIN;
+    return (Vec<float>)(((Vec<int32_t>)angle | sign) & ((re != 0) | (im != 0)));
+}
+
+// The phase of numbers so large that |re| + |im| is infinite, and where a part is NaN.
+inline float phaseOfLarge(float re, float im) {
+    if (std::isnan(re) || std::isnan(im)) return std::abs(std::isnan(re) ? re : im);
+    if (re > 0 && std::isinf(re) && std::isfinite(im)) return 0;
+    return (float)std::atan2((double)im, (double)re);
+}
+
+template <class B> inline auto phaseOf(const B& z) {
+    Block<float, BlockOf<B>::count / 2> slope, square, phase;
+    constexpr int n = sizeof phase / 16;
+    const B parts = splitChannels<2>(z);
+    Vec<float> sum = {};
+    for (int i = 0; i < n; ++i) {
+        const Vec<float> x = withoutSign(part(parts, i)), y = withoutSign(part(parts, i + n));
+        part(slope, i) = min(x, y) / max(x, y), part(square, i) = part(slope, i) * part(slope, i);
+        sum += x + y;
+    }
+    const auto p = polynomial(square, 0.00856118929f, 0.280504555f, 1.12023401f, 1.f);
+    const auto q = polynomial(square, 0.0490175895f, 0.565030992f, 1.45356715f, 1.f);
+    for (int i = 0; i < n; ++i) {
+        const Vec<float> re = part(parts, i), im = part(parts, i + n), angle = part(p, i) * part(slope, i) / part(q, i);
+        const Vec<int32_t> steep = withoutSign(im) > withoutSign(re);
+        part(phase, i) = intoQuadrant(steep ? 1.57079637f - angle : angle, re, im);
+    }
+    if (!allOf(sum < std::numeric_limits<float>::infinity())) [[unlikely]]
+        for (int i = 0; i < 4 * n; ++i) {
+            const float re = part(parts, i / 4)[i % 4], im = part(parts, i / 4 + n)[i % 4];
+            if (!std::isfinite(std::abs(re) + std::abs(im))) part(phase, i / 4)[i % 4] = phaseOfLarge(re, im);
+        }
+    return phase;
+}
+
+// A quick phase that is up to 0.0711 off: within a quadrant it grows with the share of |im| in |re| + |im|.
+template <class B> inline auto roughPhaseOf(const B& z) {
+    Block<float, BlockOf<B>::count / 2> phase;
+    constexpr int n = sizeof phase / 16;
+    const B parts = splitChannels<2>(z);
+    for (int i = 0; i < n; ++i) {
+        const Vec<float> re = part(parts, i), im = part(parts, i + n), x = withoutSign(re), y = withoutSign(im);
+        part(phase, i) = intoQuadrant(y / (x + y) * 1.57079637f, re, im);
+    }
+    return phase;
+}
+
+}  // namespace steps
+
+// The phase in radians, from -pi to pi, times 2^-scaleFactor. Whole radians, which is what a scale factor of 0 asks
+// for, come from a phase that can be 0.0711 off.
+template <class T> class Phase {
+public:
+    static constexpr int atOnce = 16;
+    explicit Phase(int scaleFactor) : scaleFactor(std::clamp(scaleFactor, -64, 3)) {}
+
+    template <class B> auto operator()(const B& z) const {
+        if (scaleFactor < lowestOfFloats) return inDouble(z);
+        const auto phase =
+            scaleFactor == 0 ? steps::roughPhaseOf(convert<float>(z)) : steps::phaseOf(convert<float>(z));
+        return convert<T>(eachVector(phase, [&](auto v) { return v * scale; }));
+    }
+
+private:
+    static constexpr int lowestOfFloats = sizeof(T) == 2 ? -28 : -20;  // below, the result has more digits than a float
+
+    template <class B> auto inDouble(const B& z) const {
+        constexpr int n = BlockOf<B>::count / 2;
+        constexpr double lowest = std::numeric_limits<T>::min(), highest = std::numeric_limits<T>::max();
+        T parts[2 * n], phase[n];
+        storeBlock<T, 2 * n>(parts, z);
+        for (int i = 0; i < n; ++i) {
+            double angle = std::atan2((double)parts[2 * i + 1], (double)parts[2 * i]);
+            if (sizeof(T) == 2) angle = (float)angle;
+            phase[i] = (T)std::clamp(std::round(angle * scale), lowest, highest);
+        }
+        return loadBlock<T, n>(phase);
+    }
+
+    int scaleFactor;
+    float scale = std::ldexp(1.f, -scaleFactor);
+};
+
+// Within 5 * 10^-7. A phase has the sign of im; only 0 + 0i, and an infinite re above 0 with a finite im, have the
+// phase +0.
+template <> class Phase<float> {
+public:
+    static constexpr int atOnce = 16;
+    explicit Phase(int = 0) {}
+    template <class B> auto operator()(const B& z) const { return steps::phaseOf(z); }
+};
+
+namespace steps {
+
+// The constants of the two precisions. Pi comes in parts so short that a multiple of the first ones is exact.
+template <class Real> struct Circle;
+template <> struct Circle<float> {
+    using Bits = int32_t;
+    static constexpr float unitsToLowestBit = 0x1.8p23f;
+    static constexpr float pi[] = {0x1.92p1f, 0x1.fb4p-11f, 0x1.444p-23f, 0x1.68p-38f, 0x1.846988p-47f};
+    template <class B> static B sine(const B& square) {
+        return polynomial(square, 2.6300338e-06f, -0.000198206646f, 0.00833321549f, -0.166666657f);
+    }
+};
+template <> struct Circle<double> {
+    using Bits = int64_t;
+    static constexpr double unitsToLowestBit = 0x1.8p52;
+    static constexpr double pi[] = {0x1.922p1, -0x1.2aeef48p-17, -0x1.cf72cecp-44, -0x1.ccebd04p-73};
+    template <class B> static B sine(const B& square) {
+        return polynomial(square, 1.5480440752568836e-10, -2.5035221562081587e-08, 2.7557084648883274e-06,
+                          -0.00019841268277096034, 0.00833333332890696, -0.166666666666295);
+    }
+};
+
+// The cosines of a block of angles, and after them the sines. Both are sines of an angle near 0: the cosine is that of
+// the distance to the nearest odd multiple of pi / 2.
+template <class B> inline auto cosinesAndSines(const B& angles) {
+    using Real = typename BlockOf<B>::Element;
+    using Use = Circle<Real>;
+    using V = Vec<Real>;
+    using Bits = Vec<typename Use::Bits>;
+    constexpr auto signBit = std::numeric_limits<typename Use::Bits>::min();
+    constexpr int n = sizeof(B) / 16;
+    const auto withoutSign = [](V x) { return (V)((Bits)x & ~signBit); };
+
+    Block<Real, 2 * BlockOf<B>::count> halfTurns, x, square;
+    B shifted;
+    for (int i = 0; i < n; ++i) {
+        const V angle = part(angles, i), exact = angle * (Real)0.3183098861837907;
+        part(shifted, i) = exact + Use::unitsToLowestBit;
+        const V nearest = part(shifted, i) - Use::unitsToLowestBit, size = withoutSign(nearest);
+        const V towardZero = size > withoutSign(exact) ? size - 1 : size;
+        part(halfTurns, i) = (V)((Bits)(towardZero + (Real)0.5) | ((Bits)angle & signBit));
+        part(halfTurns, i + n) = nearest;
+        part(x, i) = part(x, i + n) = angle;
+    }
+    for (Real pi : Use::pi)
+        for (int i = 0; i < 2 * n; ++i) part(x, i) -= part(halfTurns, i) * pi;
+    for (int i = 0; i < n; ++i) part(x, i) = withoutSign(part(x, i));
+    for (int i = 0; i < 2 * n; ++i) part(square, i) = part(x, i) * part(x, i);
+    const auto p = Use::sine(square);
+    for (int i = 0; i < 2 * n; ++i) {
+        const V sine = part(p, i) * (part(square, i) * part(x, i)) + part(x, i);
+        const Bits sign = (Bits)part(shifted, i % n) << (8 * sizeof(Real) - 1);  // set by an odd number of half turns
+        part(x, i) = (V)((Bits)sine ^ sign);
+    }
+    return x;
+}
+
+}  // namespace steps
+
+// magnitude * (cos phase + i sin phase). An integer phase has `fractionBits` binary digits after the point.
+template <class T> class PolarToCartesian {
+public:
+    static constexpr int atOnce = 16;
+    explicit PolarToCartesian(int fractionBits = 0) : unit(std::ldexp(1.f, -fractionBits)) {}
+
+    template <class B> auto operator()(const B& magnitude, const B& phase) const {
+        using Real = std::conditional_t<std::is_same_v<T, int32_t>, double, float>;
+        const auto length = convert<Real>(magnitude);
+        const auto angle = eachVector(convert<Real>(phase), [&](auto v) { return v * (Real)unit; });
+        auto parts = steps::cosinesAndSines(angle);
+        constexpr int n = sizeof length / 16;
+        for (int i = 0; i < 2 * n; ++i) part(parts, i) *= part(length, i % n);
+        return convert<T>(joinChannels<2>(parts));
+    }
+
+private:
+    float unit;  // of an integer phase, in radians
+};
+
+}  // namespace ovk
