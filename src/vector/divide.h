@@ -59,6 +59,14 @@ template <class T> inline Vec<T> inOrder(Vec<T> v) {
     else return shuffleBytes(v, _mm_setr_epi8(0, 1, 8, 9, 2, 3, 10, 11, 4, 5, 12, 13, 6, 7, 14, 15));
 }
 
+// A quotient of bytes from the reciprocal estimate. Refined, and a trace too high, it is right to 18 bits: cut off
+// there, halves and whole numbers are exact.
+inline Vec<float> quotientByEstimate(Vec<float> dividend, Vec<float> divisor) {
+    const Vec<float> estimate = (Vec<float>)_mm_rcp_ps((__m128)divisor);
+    const Vec<float> quotient = dividend * estimate * (0x1.000008p1f - divisor * estimate);
+    return (Vec<float>)((Vec<int32_t>)quotient & ~0x1F);
+}
+
 // dividend / divisor * scale in the arithmetic of Real. It is never rounded across a half or a whole number, so that
 // the conversion sees what the exact quotient would give.
 template <class T, class Real> struct Quotient {
@@ -66,7 +74,7 @@ template <class T, class Real> struct Quotient {
     bool halfAway;
     Real scale;
 
-    Vec<T> operator()(Vec<T> dividend, Vec<T> divisor) const {
+    [[gnu::always_inline]] Vec<T> operator()(Vec<T> dividend, Vec<T> divisor) const {
         Vec<T> result;
         if constexpr (std::is_same_v<Real, float>) {
             result = inOrder<T>(convert<T>(toIntegers(exact(toDivide<T>(dividend), toDivide<T>(divisor)))));
@@ -78,7 +86,9 @@ template <class T, class Real> struct Quotient {
 
 private:
     template <class B> B exact(B dividend, const B& divisor) const {
-        for (int i = 0; i < (int)(sizeof(B) / 16); ++i) part(dividend, i) /= part(divisor, i);
+        constexpr int estimates = sizeof(T) == 1;  // one of four spares bytes some waiting for the divider
+        if constexpr (estimates) part(dividend, 0) = quotientByEstimate(part(dividend, 0), part(divisor, 0));
+        for (int i = estimates; i < (int)(sizeof(B) / 16); ++i) part(dividend, i) /= part(divisor, i);
         if (scale != 1) dividend = eachVector(dividend, [=, this](Vec<Real> x) { return x * scale; });
         if (halfAway) dividend = eachVector(dividend, [](Vec<Real> x) { return addHalf<T>(x); });
         return dividend;

@@ -17,7 +17,7 @@ inline Parts<uint32_t, 8> product(Vec<uint16_t> a, Vec<uint16_t> b) {
     return {(Vec<uint32_t>)interleaveLow(low, high), (Vec<uint32_t>)interleaveHigh(low, high)};
 }
 inline Parts<int32_t, 8> product(Vec<int16_t> a, Vec<int16_t> b) {
-    const Vec<int16_t> low = a * b, high = multiplyHigh(a, b);
+    const Vec<int16_t> low = (Vec<int16_t>)((Vec<uint16_t>)a * (Vec<uint16_t>)b), high = multiplyHigh(a, b);
     return {(Vec<int32_t>)interleaveLow(low, high), (Vec<int32_t>)interleaveHigh(low, high)};
 }
 
