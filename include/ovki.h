@@ -49,5 +49,6 @@
 #include "ovki/moments.h"
 #include "ovki/lut.h"
 #include "ovki/histogram.h"
+#include "ovki/quality.h"
 
 #endif

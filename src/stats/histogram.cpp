@@ -95,8 +95,9 @@ template <int channels> void countByComparison(ChannelOf<float, channels> src, B
 }
 
 template <class Level> bool rise(Bins<Level> bins) {
-    return std::adjacent_find(bins.level, bins.level + bins.bins + 1, [](Level a, Level b) { return !(a < b); }) ==
-           bins.level + bins.bins + 1;
+    for (int k = 0; k < bins.bins; ++k)
+        if (!(bins.level[k] < bins.level[k + 1])) return false;
+    return true;
 }
 
 // Counts all channels.

@@ -1,3 +1,4 @@
+#include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
 
 namespace {
@@ -134,6 +135,15 @@ TEST(Histogram, ChecksLevelsOfSeveralChannelsFirst) {
     EXPECT_EQ(ovkiHistogramRange_8u_C3R(pixel, 0, {0, 1}, pCounts, pLevels, few), ovkErrHistogramLevels);
     EXPECT_EQ(ovkiHistogramRange_8u_C3R(pixel, 0, {0, 1}, pCounts, pLevels, enough), ovkErrNullPointer);
     EXPECT_EQ(counts[0], 7);
+}
+
+TEST(Histogram, CountsNothingWithoutMemory) {
+    const uint16_t pixel = 5;
+    const int levels[] = {0, 10};
+    int count = 7;
+    const NoMemory none;
+    EXPECT_EQ(ovkiHistogramRange_16u_C1R(&pixel, 2, {1, 1}, &count, levels, 2), ovkErrNoMemory);
+    EXPECT_EQ(count, 0);
 }
 
 }  // namespace

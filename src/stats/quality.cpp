@@ -1,0 +1,119 @@
+// How similar two images are: one number for each channel, or one for each pixel.
+#include <q3/quality.h>
+#include <q3/sum.h>
+
+#include <bit>
+#include <cfloat>
+
+#include "../frame/buffer.h"
+#include "../frame/pixelrows.h"
+#include "../vector/rowsums.h"
+
+namespace ovk {
+namespace {
+
+// `meanOf` is the function that writes the means of all channels. The order of the arithmetic is part of the result.
+template <class Layout, class T, class Mean>
+OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float* pIndex, Mean meanOf) {
+    if (anyNull(pIndex)) return ovkErrNullPointer;
+    if (const OvkResult result = checkRegionFirst(roi, a, b); result != ovkOk) return result;
+    const Buffer<float> rowA(roi.width), rowB(roi.width);
+    if (!rowA || !rowB) return ovkErrNoMemory;
+
+    double meanA[4], meanB[4];
+    if constexpr (std::is_same_v<T, float>) {
+        meanOf(a.data, a.step, roi, meanA, ovkPreferSpeed), meanOf(b.data, b.step, roi, meanB, ovkPreferSpeed);
+    } else {
+        meanOf(a.data, a.step, roi, meanA), meanOf(b.data, b.step, roi, meanB);
+    }
+    const auto takeAway = [&](float* dst, float mean, const T* row) {
+        const auto difference = [=](auto x) {
+            return eachVector(convert<float>(x), [=](Vec<float> v) { return v - mean; });
+        };
+        mapPixelRow(PixelRow<float, 1>{{dst}}, roi.width, difference, ChannelRow<T, Layout::channels>{row});
+    };
+    OvkResult result = ovkOk;
+    for (int c = 0; c < colours<Layout>; ++c) {
+        float covariance = 0, varianceA = 0, varianceB = 0;  // times the number of pixels
+        for (int y = 0; y < roi.height; ++y) {
+            takeAway(rowA, meanA[c], a.line(y) + c);
+            takeAway(rowB, meanB[c], b.line(y) + c);
+            covariance += dotProduct(rowA, rowB, roi.width);
+            const float normA = normL2(rowA, roi.width), normB = normL2(rowB, roi.width);
+            varianceA += normA * normA, varianceB += normB * normB;
+        }
+        const double m = meanA[c], n = meanB[c], divisor = double(varianceA + varianceB) * (m * m + n * n);
+        if (!(divisor >= FLT_EPSILON)) {
+            pIndex[c] = std::bit_cast<float>(0xFFC00000);  // NaN
+            result = ovkErrConstantImage;
+        } else if (Layout::channels == 1) {
+            pIndex[c] = m * n * double(4 * covariance) / divisor;
+        } else {
+            pIndex[c] = 4 * double(covariance) * m * n / divisor;
+        }
+    }
+    return result;
+}
+
+// The similarity of pixels with the means a and b, the mean squares c and d, and the mean product e. Of the two orders
+// of the arithmetic, the second one is for whole groups of four floats.
+template <class V, class T> V similarity(V a, V b, V c, V d, V e, T c1, T c2) {
+    const V t = a * b + a * b, s = a * a + b * b;
+    return ((c1 + t) * (((c2 - t) + e) + e)) / ((c1 + s) * (((c2 - s) + c) + d));
+}
+template <class V, class T> V similarityOfFour(V a, V b, V c, V d, V e, T c1, T c2) {
+    const V t = a * b + a * b, s = a * a + b * b;
+    return ((((e + e) - t) + c2) * (t + c1)) / ((((c + d) - s) + c2) * (s + c1));
+}
+
+template <class... Sources>
+void mapSimilarity(Image<float> dst, OvkSize2D roi, float c1, float c2, bool isAccurate, Sources... src) {
+    if (isAccurate) {
+        const auto inDouble = [=](auto... x) { return similarity(x..., double(c1), double(c2)); };
+        const auto op = [=](auto... x) {
+            return convert<float>(Parts<double, 4>{{inDouble(widen(x).lo...), inDouble(widen(x).hi...)}});
+        };
+        return mapImage<C1>(dst, roi, op, src...);
+    }
+    const int rest = roi.width % 4, whole = roi.width - rest;
+    const auto from = [&](auto image) { return image.data += whole, image; };
+    if (whole > 0)
+        mapImage<C1>(
+            dst, {whole, roi.height}, [=](auto... x) { return similarityOfFour(x..., c1, c2); }, src...);
+    if (rest > 0)
+        mapImage<C1>(
+            from(dst), {rest, roi.height}, [=](auto... x) { return similarity(x..., c1, c2); }, from(src)...);
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define INDEX(name, mean, T, L)                                                                        \
+    OvkResult name(const T* pSrc1, int src1Step, const T* pSrc2, int src2Step, OvkSize2D roiSize,      \
+                   float* pQualityIndex) {                                                             \
+        return qualityIndex<L, T>({pSrc1, src1Step}, {pSrc2, src2Step}, roiSize, pQualityIndex, mean); \
+    }
+INDEX(q3_ovkiQualityIndex_32f_C1R, q3_ovkiMean_32f_C1R, float, C1)
+INDEX(q3_ovkiQualityIndex_32f_C3R, q3_ovkiMean_32f_C3R, float, C3)
+INDEX(q3_ovkiQualityIndex_32f_AC4R, q3_ovkiMean_32f_AC4R, float, AC4)
+INDEX(q3_ovkiQualityIndex_8u32f_C1R, q3_ovkiMean_8u_C1R, uint8_t, C1)
+INDEX(q3_ovkiQualityIndex_8u32f_C3R, q3_ovkiMean_8u_C3R, uint8_t, C3)
+INDEX(q3_ovkiQualityIndex_8u32f_AC4R, q3_ovkiMean_8u_AC4R, uint8_t, AC4)
+INDEX(q3_ovkiQualityIndex_16u32f_C1R, q3_ovkiMean_16u_C1R, uint16_t, C1)
+INDEX(q3_ovkiQualityIndex_16u32f_C3R, q3_ovkiMean_16u_C3R, uint16_t, C3)
+INDEX(q3_ovkiQualityIndex_16u32f_AC4R, q3_ovkiMean_16u_AC4R, uint16_t, AC4)
+
+OvkResult q3_ovkiSSIM_32f_C1R(const float* pSrc1, int src1Step, const float* pSrc2, int src2Step, const float* pSrc3,
+                              int src3Step, const float* pSrc4, int src4Step, const float* pSrc5, int src5Step,
+                              float* pDst, int dstStep, OvkSize2D roiSize, float c1, float c2, OvkPrecisionHint hint) {
+    using Source = Image<const float>;
+    const Image<float> dst{pDst, dstStep};
+    const Source a{pSrc1, src1Step}, b{pSrc2, src2Step}, c{pSrc3, src3Step}, d{pSrc4, src4Step}, e{pSrc5, src5Step};
+    if (const OvkResult result = checkRegionFirst(roiSize, a, b, c, d, e, dst); result != ovkOk) return result;
+    if (c1 <= FLT_EPSILON || c2 <= FLT_EPSILON) return ovkErrBadArgument;
+    if (hint < ovkPreferDefault || hint > ovkPreferAccuracy) return ovkErrBadArgument;
+    mapSimilarity(dst, roiSize, c1, c2, hint == ovkPreferAccuracy, a, b, c, d, e);
+    return ovkOk;
+}

@@ -1,0 +1,113 @@
+#include <cfloat>
+
+#include "src/vector/rowsums.h"
+#include "tests/kit/numbers.h"
+
+namespace {
+
+// One channel of a row without its mean.
+template <class T>
+std::vector<float> differences(const Picture<T>& src, Layout layout, Channel channel, int y, float mean) {
+    std::vector<float> row;
+    for (int x = channel.index; x < src.width; x += layout.channels) row.push_back(float(src.at(x, y)) - mean);
+    return row;
+}
+
+template <class T, class Mean>
+void checkIndex(Layout layout, OvkResult (*f)(const T*, int, const T*, int, OvkSize2D, float*), Mean meanOf) {
+    const auto model = [&](Channel channel, const Picture<T>& a, const Picture<T>& b) {
+        double m[4], n[4];
+        const OvkSize2D roi{a.width / layout.channels, a.height};
+        meanOf(a, roi, m), meanOf(b, roi, n);
+        const double meanA = m[channel.index], meanB = n[channel.index];
+        float products = 0, squares[2] = {};
+        for (int y = 0; y < a.height; ++y) {
+            const std::vector<float> rowA = differences(a, layout, channel, y, meanA),
+                                     rowB = differences(b, layout, channel, y, meanB);
+            const float normA = ovk::normL2(rowA.data(), roi.width), normB = ovk::normL2(rowB.data(), roi.width);
+            products += ovk::dotProduct(rowA.data(), rowB.data(), roi.width);
+            squares[0] += normA * normA, squares[1] += normB * normB;
+        }
+        const double divisor = double(squares[0] + squares[1]) * (meanA * meanA + meanB * meanB);
+        if (layout.channels == 1) return (meanA * meanB) * (4 * products) / divisor;
+        return ((4 * double(products)) * meanA) * meanB / divisor;
+    };
+    const auto call = [=](auto& a, auto& b, OvkSize2D roi, float* index) {
+        return f(a, a.step, b, b.step, roi, index);
+    };
+    checkNumbers<float, T, T>(layout, call, model);
+}
+
+TEST(Quality, IndexOfEveryChannel) {
+#define MEAN(name, ...) [](auto& src, OvkSize2D roi, double* mean) { name(src, src.step, roi, mean, ##__VA_ARGS__); }
+    checkIndex<uint8_t>(C1, ovkiQualityIndex_8u32f_C1R, MEAN(ovkiMean_8u_C1R));
+    checkIndex<uint8_t>(C3, ovkiQualityIndex_8u32f_C3R, MEAN(ovkiMean_8u_C3R));
+    checkIndex<uint8_t>(AC4, ovkiQualityIndex_8u32f_AC4R, MEAN(ovkiMean_8u_AC4R));
+    checkIndex<uint16_t>(C1, ovkiQualityIndex_16u32f_C1R, MEAN(ovkiMean_16u_C1R));
+    checkIndex<uint16_t>(C3, ovkiQualityIndex_16u32f_C3R, MEAN(ovkiMean_16u_C3R));
+    checkIndex<uint16_t>(AC4, ovkiQualityIndex_16u32f_AC4R, MEAN(ovkiMean_16u_AC4R));
+    checkIndex<float>(C1, ovkiQualityIndex_32f_C1R, MEAN(ovkiMean_32f_C1R, ovkPreferSpeed));
+    checkIndex<float>(C3, ovkiQualityIndex_32f_C3R, MEAN(ovkiMean_32f_C3R, ovkPreferSpeed));
+    checkIndex<float>(AC4, ovkiQualityIndex_32f_AC4R, MEAN(ovkiMean_32f_AC4R, ovkPreferSpeed));
+}
+
+TEST(Quality, IndexOfEqualAndOfConstantChannels) {
+    Picture<uint8_t> a(3 * 20, 10);
+    for (int y = 0; y < 10; ++y)
+        for (int x = 1; x < a.width; x += 3) a.at(x, y) = 77;
+    float index[3];
+    EXPECT_EQ(ovkiQualityIndex_8u32f_C3R(a, a.step, a, a.step, {20, 10}, index), ovkErrConstantImage);
+    EXPECT_NEAR(index[0], 1, 1e-6);
+    EXPECT_TRUE(std::isnan(index[1]));
+    EXPECT_NEAR(index[2], 1, 1e-6);
+}
+
+// Of the two orders of the arithmetic, whole groups of four floats have the second one.
+template <class T> float similarity(T a, T b, T c, T d, T e, T c1, T c2) {
+    const T t = a * b + a * b, s = a * a + b * b;
+    return (c1 + t) * (c2 - t + e + e) / ((c1 + s) * (c2 - s + c + d));
+}
+float similarityOfFour(float a, float b, float c, float d, float e, float c1, float c2) {
+    const float t = a * b + a * b, s = a * a + b * b;
+    return (e + e - t + c2) * (t + c1) / ((c + d - s + c2) * (s + c1));
+}
+
+TEST(Quality, SimilarityOfEveryPixel) {
+    const float c1 = 6.5f, c2 = 58.5f;
+    forManyShapes(C1, [&](int width, OvkSize2D roi, int padding) {
+        const Picture<float> a(width, 3, padding), b(width, 3), c(width, 3, 1), d(width, 3), e(width, 3, 2);
+        const Picture<float> dst(width, 3, padding);
+        for (int hint : {0, 1, 2}) {
+            ASSERT_EQ(ovkiSSIM_32f_C1R(a, a.step, b, b.step, c, c.step, d, d.step, e, e.step, dst, dst.step, roi, c1,
+                                       c2, hint),
+                      ovkOk);
+            for (int y = 0; y < 3; ++y)
+                for (int x = 0; x < width; ++x) {
+                    const auto with = [&](auto f, auto zero) {
+                        return f(a.at(x, y) + zero, b.at(x, y) + zero, c.at(x, y) + zero, d.at(x, y) + zero,
+                                 e.at(x, y) + zero, c1 + zero, c2 + zero);
+                    };
+                    const float wanted = hint == 2           ? with(similarity<double>, 0.)
+                                         : x < width / 4 * 4 ? with(similarityOfFour, 0.f)
+                                                             : with(similarity<float>, 0.f);
+                    ASSERT_PRED2(same<float>, dst.at(x, y), wanted) << x << ", " << y << " of " << width;
+                }
+        }
+    });
+}
+
+TEST(Quality, SimilarityRefusesConstantsAndHints) {
+    float x = 1;
+    const auto call = [&](int step, float c1, float c2, int hint) {
+        return ovkiSSIM_32f_C1R(&x, 4, &x, 4, &x, 4, &x, 4, &x, 4, &x, step, {1, 1}, c1, c2, hint);
+    };
+    EXPECT_EQ(call(0, 0, 0, 3), ovkErrStep);
+    EXPECT_EQ(call(4, FLT_EPSILON, 1, 0), ovkErrBadArgument);
+    EXPECT_EQ(call(4, 1, FLT_EPSILON, 0), ovkErrBadArgument);
+    EXPECT_EQ(call(4, 1, 1, 3), ovkErrBadArgument);
+    EXPECT_EQ(call(4, 1, 1, -1), ovkErrBadArgument);
+    EXPECT_EQ(x, 1);
+    EXPECT_EQ(call(4, 2 * FLT_EPSILON, 1, 0), ovkOk);
+}
+
+}  // namespace
