@@ -50,5 +50,9 @@
 #include "ovki/lut.h"
 #include "ovki/histogram.h"
 #include "ovki/quality.h"
+#include "ovki/palette.h"
+#include "ovki/testimage.h"
+#include "ovki/noise.h"
+#include "ovki/window.h"
 
 #endif

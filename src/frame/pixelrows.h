@@ -118,6 +118,29 @@ template <class T, int channels> struct EveryPixel {
     bool isDense(int) const { return true; }
 };
 
+// The number of every pixel in its row, as an operand: for what is computed from the place of a pixel.
+struct Columns {
+    using Element = int32_t;
+    int first = 0;
+    template <int n> Block<int32_t, n> at(std::ptrdiff_t i) const {
+        Block<int32_t, n> block;
+        for (int v = 0; v < n / 4; ++v) part(block, v) = Vec<int32_t>{0, 1, 2, 3} + (first + (int)i + 4 * v);
+        return block;
+    }
+    template <int n, int k> Block<int32_t, n> group(std::ptrdiff_t i) const { return at<n>(i); }
+    template <int n> Block<int32_t, n> head(int) const { return at<n>(0); }
+    Columns from(std::ptrdiff_t i) const { return {first + (int)i}; }
+    Columns row(int) const { return *this; }
+    bool isDense(int) const { return false; }
+};
+
+// One value for all pixels of a row, as an operand: it is a function of the row's number.
+template <class Function> struct EveryRow {
+    Function value;
+    auto row(int y) const { return PerChannel<decltype(value(y)), 1>(value(y)); }
+    bool isDense(int) const { return false; }
+};
+
 // One row. The last block overlaps the one before it; it is computed first and stored last, which keeps a destination
 // that is also a source exact.
 template <class Destination, class Op, class... Sources>

@@ -88,6 +88,21 @@ template <class B> inline auto toIntegers(const B& block) {
     return out;
 }
 
+// The same toward zero, from floats and doubles, whatever the processor's rounding mode.
+template <class B> inline auto cutOff(const B& block) {
+    constexpr int n = BlockOf<B>::count;
+    Block<int32_t, n> out;
+    for (int i = 0; i < n / 4; ++i) {
+        if constexpr (sizeof(typename BlockOf<B>::Element) == 4) {
+            part(out, i) = (Vec<int32_t>)_mm_cvttps_epi32((__m128)part(block, i));
+        } else {
+            part(out, i) = (Vec<int32_t>)_mm_unpacklo_epi64(_mm_cvttpd_epi32((__m128d)part(block, 2 * i)),
+                                                            _mm_cvttpd_epi32((__m128d)part(block, 2 * i + 1)));
+        }
+    }
+    return out;
+}
+
 // Wider types take every value exactly, but float the nearest to a 32-bit integer. Integers are held within their
 // range, which begins at 0 where the result has no sign. From floats to integers the processor's rounding mode decides,
 // and NaN gives the highest value; only from float to 32s it gives the lowest where its sign is set.

@@ -75,16 +75,23 @@ template <class T, class W, class Curve> auto modelOf(const Table<W>& table, Cur
     CHECK(name, T, W, C4, curve)         \
     CHECK(name, T, W, AC4, curve)
 
-TEST(Lut, Steps){CHECK_LAYOUTS(ovkiLUT_8u, uint8_t, int32_t, step) CHECK_LAYOUTS(ovkiLUT_16u, uint16_t, int32_t, step)
-                     CHECK_LAYOUTS(ovkiLUT_16s, int16_t, int32_t, step)
-                         CHECK_LAYOUTS(ovkiLUT_32f, float, float, step)} TEST(Lut, Lines){
-    CHECK_LAYOUTS(ovkiLUT_Linear_8u, uint8_t, int32_t, line) CHECK_LAYOUTS(ovkiLUT_Linear_16u, uint16_t, int32_t, line)
-        CHECK_LAYOUTS(ovkiLUT_Linear_16s, int16_t, int32_t, line)
-            CHECK_LAYOUTS(ovkiLUT_Linear_32f, float, float, line)} TEST(Lut, Cubics) {
-    CHECK_LAYOUTS(ovkiLUT_Cubic_8u, uint8_t, int32_t, cubic)
-    CHECK_LAYOUTS(ovkiLUT_Cubic_16u, uint16_t, int32_t, cubic)
-    CHECK_LAYOUTS(ovkiLUT_Cubic_16s, int16_t, int32_t, cubic)
-    CHECK_LAYOUTS(ovkiLUT_Cubic_32f, float, float, cubic)
+TEST(Lut, Steps) {
+    CHECK_LAYOUTS(ovkiLUT_8u, uint8_t, int32_t, step);
+    CHECK_LAYOUTS(ovkiLUT_16u, uint16_t, int32_t, step);
+    CHECK_LAYOUTS(ovkiLUT_16s, int16_t, int32_t, step);
+    CHECK_LAYOUTS(ovkiLUT_32f, float, float, step);
+}
+TEST(Lut, Lines) {
+    CHECK_LAYOUTS(ovkiLUT_Linear_8u, uint8_t, int32_t, line);
+    CHECK_LAYOUTS(ovkiLUT_Linear_16u, uint16_t, int32_t, line);
+    CHECK_LAYOUTS(ovkiLUT_Linear_16s, int16_t, int32_t, line);
+    CHECK_LAYOUTS(ovkiLUT_Linear_32f, float, float, line);
+}
+TEST(Lut, Cubics) {
+    CHECK_LAYOUTS(ovkiLUT_Cubic_8u, uint8_t, int32_t, cubic);
+    CHECK_LAYOUTS(ovkiLUT_Cubic_16u, uint16_t, int32_t, cubic);
+    CHECK_LAYOUTS(ovkiLUT_Cubic_16s, int16_t, int32_t, cubic);
+    CHECK_LAYOUTS(ovkiLUT_Cubic_32f, float, float, cubic);
 }
 
 // From 4097 pixels on, 16-bit steps go another way.

@@ -1,0 +1,125 @@
+// Palettes: the low bits of every channel value select an entry of the caller's table.
+#include <q3/palette.h>
+
+#include "../frame/pixel.h"
+#include "table.h"
+
+namespace ovk {
+namespace {
+
+constexpr int maskOf(int bits) { return (1 << bits) - 1; }
+
+// A table of 2^bits entries as a function of vectors.
+ByteTable tableOf(const uint8_t* entries, int bits) {
+    uint8_t repeated[256];
+    for (int i = 0; i < 256; ++i) repeated[i] = entries[i & maskOf(bits)];
+    return ByteTable(repeated);
+}
+WordTable<uint16_t> tableOf(const uint16_t* entries, int bits) { return {entries, uint16_t(maskOf(bits))}; }
+
+// pTable is the argument as the caller gave it: the only table, or the array of them.
+template <class S, int from, class D, int to, class Entry>
+OvkResult check(const Interleaved<const S, from>& src, const Interleaved<D, to>& dst, OvkSize2D roi, const void* pTable,
+                const Entry* const* tables, int count, int bits) {
+    if (anyNull(src.data, dst.data, pTable)) return ovkErrNullPointer;
+    if (isEmpty(roi)) return ovkErrSize;
+    if (std::find(tables, tables + count, nullptr) != tables + count) return ovkErrNullPointer;
+    if (bits < 1 || bits > 8 * (int)sizeof(S)) return ovkErrOutOfRange;
+    const auto holdsRow = [&](auto& image) { return image.step >= std::ptrdiff_t{roi.width} * image.pixelBytes; };
+    return holdsRow(src) && holdsRow(dst) ? ovkOk : ovkErrStep;
+}
+
+// Every channel into itself.
+template <class Layout, class T> OvkResult recolour(Image<const T> src, Image<T> dst, OvkSize2D roi, const void* pTable,
+                                                    const T* const* tables, int bits) {
+    constexpr int count = colours<Layout>;
+    const Interleaved<const T, Layout::channels> pixels{src};
+    const Interleaved<T, Layout::channels> result{dst};
+    if (const OvkResult error = check(pixels, result, roi, pTable, tables, count, bits)) return error;
+    decltype(tableOf(*tables, bits)) table[count];
+    for (int c = 0; c < count; ++c) table[c] = tableOf(tables[c], bits);
+    mapChannels<Layout>(src, dst, roi, table);
+    return ovkOk;
+}
+
+// Three channels into four: behind alpha, or before it in reverse order.
+template <bool reversed, class T> OvkResult recolourWithAlpha(Interleaved<const T, 3> src, int alpha,
+                                                              Interleaved<T, 4> dst, OvkSize2D roi,
+                                                              const T* const* tables, int bits) {
+    if (const OvkResult error = check(src, dst, roi, tables, tables, 3, bits)) return error;
+    const decltype(tableOf(*tables, bits)) table[] = {tableOf(tables[0], bits), tableOf(tables[1], bits),
+                                                      tableOf(tables[2], bits)};
+    const auto join = [&](const auto& pixels, Vec<T> alpha) {
+        const auto parted = splitChannels<3>(pixels);
+        Block<T, 4 * lanes<T>> out;
+        for (int c = 0; c < 3; ++c) part(out, reversed ? 2 - c : c + 1) = table[c](part(parted, c));
+        part(out, reversed ? 3 : 0) = alpha;
+        return joinChannels<4>(out);
+    };
+    if (unsigned(alpha) <= std::numeric_limits<T>::max()) {
+        mapPixels(
+            dst, roi, [=](const auto& pixels) { return join(pixels, all(T(alpha))); }, src);
+    } else {
+        const auto keepAlpha = [=](const auto& pixels, const auto& old) {
+            return join(pixels, part(splitChannels<4>(old), reversed ? 3 : 0));
+        };
+        mapPixels(dst, roi, keepAlpha, src, dst);
+    }
+    return ovkOk;
+}
+
+// One channel into pixels of so many bytes.
+template <int bytes, class S> OvkResult expand(Interleaved<const S, 1> src, Interleaved<uint8_t, bytes> dst,
+                                               OvkSize2D roi, const void* pTable, int bits) {
+    const auto* table = (const Pixel<bytes>*)pTable;
+    if (const OvkResult error = check(src, dst, roi, pTable, &table, 1, bits)) return error;
+    const auto op = [=, mask = maskOf(bits)](const auto& values) {
+        S value[16];
+        storeBlock<S, 16>(value, values);
+        Pixel<bytes> pixel[16];
+        for (int i = 0; i < 16; ++i) pixel[i] = table[value[i] & mask];
+        return loadBlock<uint8_t, 16 * bytes>((const uint8_t*)pixel);
+    };
+    mapPixels(dst, roi, op, src);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define PALETTE(name, T, L)                                                                                            \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, Constants<L, const T*> pTable, \
+                   int nBitSize) {                                                                                     \
+        return recolour<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, pTable, arrayOf<const T*>(pTable), nBitSize); \
+    }
+#define WITH_ALPHA(name, T, reversed)                                                                            \
+    OvkResult name(const T* pSrc, int srcStep, int alphaValue, T* pDst, int dstStep, OvkSize2D roiSize,          \
+                   const T* const* pTable, int nBitSize) {                                                       \
+        return recolourWithAlpha<reversed, T>({{pSrc, srcStep}}, alphaValue, {{pDst, dstStep}}, roiSize, pTable, \
+                                              nBitSize);                                                         \
+    }
+#define EXPAND(name, S, D, bytes)                                                                           \
+    OvkResult name(const S* pSrc, int srcStep, D* pDst, int dstStep, OvkSize2D roiSize, const D* pTable,    \
+                   int nBitSize) {                                                                          \
+        return expand<bytes, S>({{pSrc, srcStep}}, {{(uint8_t*)pDst, dstStep}}, roiSize, pTable, nBitSize); \
+    }
+
+PALETTE(q3_ovkiLUTPalette_8u_C1R, uint8_t, C1)
+PALETTE(q3_ovkiLUTPalette_8u_C3R, uint8_t, C3)
+PALETTE(q3_ovkiLUTPalette_8u_C4R, uint8_t, C4)
+PALETTE(q3_ovkiLUTPalette_8u_AC4R, uint8_t, AC4)
+PALETTE(q3_ovkiLUTPalette_16u_C1R, uint16_t, C1)
+PALETTE(q3_ovkiLUTPalette_16u_C3R, uint16_t, C3)
+PALETTE(q3_ovkiLUTPalette_16u_C4R, uint16_t, C4)
+PALETTE(q3_ovkiLUTPalette_16u_AC4R, uint16_t, AC4)
+WITH_ALPHA(q3_ovkiLUTPalette_8u_C3A0C4R, uint8_t, false)
+WITH_ALPHA(q3_ovkiLUTPalette_16u_C3A0C4R, uint16_t, false)
+WITH_ALPHA(q3_ovkiLUTPaletteSwap_8u_C3A0C4R, uint8_t, true)
+WITH_ALPHA(q3_ovkiLUTPaletteSwap_16u_C3A0C4R, uint16_t, true)
+EXPAND(q3_ovkiLUTPalette_8u24u_C1R, uint8_t, uint8_t, 3)
+EXPAND(q3_ovkiLUTPalette_8u32u_C1R, uint8_t, uint32_t, 4)
+EXPAND(q3_ovkiLUTPalette_16u8u_C1R, uint16_t, uint8_t, 1)
+EXPAND(q3_ovkiLUTPalette_16u24u_C1R, uint16_t, uint8_t, 3)
+EXPAND(q3_ovkiLUTPalette_16u32u_C1R, uint16_t, uint32_t, 4)

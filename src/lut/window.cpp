@@ -1,0 +1,151 @@
+// Windows: images that fade out towards their edges.
+#include <q3/window.h>
+
+#include "../frame/buffer.h"
+#include "../frame/pixelrows.h"
+#include "../vector/window.h"
+
+namespace ovk {
+namespace {
+
+// The weights of a row and of a column. What lies off both middles is weighted by its distance d from the centre, in
+// columns, when it is inside of the ellipse.
+struct Bartlett {
+    static void fill(float* weights, int len) { bartlettWindow(weights, len); }
+    static float scale(int width) { return float(2.0 / width); }
+    static Vec<float> weight(Vec<float> d, float, float scale, Vec<int32_t> inside) {
+        return (Vec<float>)(bits(1 - d * scale) & bits(inside));
+    }
+};
+struct Hamming {
+    static void fill(float* weights, int len) { hammingWindow(weights, len); }
+    static float scale(int width) { return float(2 * std::numbers::pi / width); }
+    static Vec<float> weight(Vec<float> d, float halfWidth, float scale, Vec<int32_t> inside) {
+        return 0.54f - 0.46f * cosine((Vec<float>)(bits((halfWidth - d) * scale) & bits(inside)));
+    }
+
+private:
+    // The cosine of t >= 0: the sine of its distance from an odd multiple of pi / 2, which is taken off in parts.
+    static Vec<float> cosine(Vec<float> t) {
+        const __m128 turns = (__m128)(t * 0.3183098733f);
+        const Vec<float> halfTurns = (Vec<float>)_mm_cvtepi32_ps(_mm_cvttps_epi32(turns)) + 0.5f;
+        const __m128i sign = _mm_slli_epi32(_mm_cvtps_epi32(turns), 31);
+        for (float part : {3.140625f, 9.675025940e-04f, 1.509906724e-07f, 5.115907697e-12f, 1.078060506e-14f})
+            t -= halfTurns * part;
+        t = (Vec<float>)(bits(t) & _mm_set1_epi32(INT32_MAX));
+        const Vec<float> square = t * t;
+        const Vec<float> series =
+            ((2.630033805e-06f * square - 1.982066460e-04f) * square + 8.333215490e-03f) * square - 0.1666666567f;
+        return (Vec<float>)(bits(series * (square * t) + t) ^ sign);
+    }
+};
+
+// The weights of a whole row that depend on its number, as an operand. They are computed when the row's turn comes.
+template <class Window> class Radial {
+public:
+    Radial(const float* ofColumns, const float* ofRows, float* weights, OvkSize2D size)
+        : ofColumns(ofColumns), ofRows(ofRows), weights(weights), size(size) {}
+    bool isDense(int) const { return false; }
+    PixelRow<const float, 1> row(int y) const {
+        const auto [width, height] = size;
+        if (height % 2 != 0 && y == height / 2) return {{ofColumns}};
+        const float a = width / 2.0f, b = height / 2.0f, ratio = a / b * (a / b);
+        const float fromMiddle = b - float(std::min(y, height - 1 - y)), squareY = fromMiddle * fromMiddle;
+        const float perA = 1 / (a * a), ofY = squareY * (1 / (b * b)), scale = Window::scale(width);
+        const auto weight = [=](Vec<int32_t> column) {
+            const Vec<float> x = a - convert<float>(column), squareX = x * x;
+            const Vec<float> distance = (Vec<float>)_mm_sqrt_ps((__m128)(squareX + squareY * ratio));
+            return Window::weight(distance, a, scale, squareX * perA + ofY < 1);
+        };
+        mapRow(weights, width / 2, weight, Columns{});
+        weights[width / 2] = ofRows[y];
+        for (int x = 0; x < width / 2; ++x) weights[width - 1 - x] = weights[x];
+        return {{weights}};
+    }
+
+private:
+    const float *ofColumns, *ofRows;
+    float* weights;
+    OvkSize2D size;
+};
+
+// Multiplies every pixel by one weight after another.
+constexpr auto multiply = [](const auto& pixels, const auto&... weights) {
+    auto product = convert<float>(pixels);
+    for (int i = 0; i < (int)(sizeof product / 16); ++i) ((part(product, i) *= part(weights, i)), ...);
+    return convert<typename BlockOf<std::remove_cvref_t<decltype(pixels)>>::Element>(product);
+};
+
+template <class T> OvkResult check(Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
+    if (roi.width < 3 || roi.height < 3) return ovkErrSize;
+    return src.step < 1 || dst.step < 1 ? ovkErrStep : ovkOk;
+}
+
+template <class Window, class T> OvkResult fadeRadially(Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    if (const OvkResult error = check(src, dst, roi)) return error;
+    const Buffer<float> ofColumns(roi.width), ofRows(roi.height), weights(roi.width);
+    if (!ofColumns || !ofRows || !weights) return ovkErrNoMemory;
+    Window::fill(ofColumns, roi.width), Window::fill(ofRows, roi.height);
+    mapPixels<C1>(dst, roi, multiply, Interleaved<const T, 1>{src}, Radial<Window>(ofColumns, ofRows, weights, roi));
+    return ovkOk;
+}
+
+template <class Window, class T> OvkResult fadeSeparably(Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    if (const OvkResult error = check(src, dst, roi)) return error;
+    const Buffer<float> ofColumns(roi.width), ofRows(roi.height);
+    if (!ofColumns || !ofRows) return ovkErrNoMemory;
+    Window::fill(ofColumns, roi.width), Window::fill(ofRows, roi.height);
+
+    const auto weightOfRow = [&](int y) { return ofRows[y]; };
+    const EveryRow<decltype(weightOfRow)> everyRow{weightOfRow};
+    const Interleaved<const float, 1> everyColumn{ofColumns, 0};
+    // Floats are multiplied in the other order in the last columns, which shows in the last bit.
+    const int others = std::is_same_v<T, float> ? roi.width % 4 : 0, width = roi.width - others;
+    if (width > 0)
+        mapPixels<C1>(dst, {width, roi.height}, multiply, Interleaved<const T, 1>{src}, everyRow, everyColumn);
+    if (others > 0)
+        mapPixels<C1>(Image<T>{dst.data + width, dst.step}, {others, roi.height}, multiply,
+                      Interleaved<const T, 1>{src.data + width, src.step},
+                      Interleaved<const float, 1>{ofColumns + width, 0}, everyRow);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define WINDOW(name, fade, Window, T)                                                     \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize) { \
+        return fade<Window, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize);                \
+    }
+#define IN_PLACE(name, fade, Window, T)                                                \
+    OvkResult name(T* pSrcDst, int srcDstStep, OvkSize2D roiSize) {                    \
+        return fade<Window, T>({pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize); \
+    }
+
+IN_PLACE(q3_ovkiWinBartlett_8u_C1IR, fadeRadially, Bartlett, uint8_t)
+WINDOW(q3_ovkiWinBartlett_8u_C1R, fadeRadially, Bartlett, uint8_t)
+IN_PLACE(q3_ovkiWinBartlett_16u_C1IR, fadeRadially, Bartlett, uint16_t)
+WINDOW(q3_ovkiWinBartlett_16u_C1R, fadeRadially, Bartlett, uint16_t)
+IN_PLACE(q3_ovkiWinBartlett_32f_C1IR, fadeRadially, Bartlett, float)
+WINDOW(q3_ovkiWinBartlett_32f_C1R, fadeRadially, Bartlett, float)
+IN_PLACE(q3_ovkiWinHamming_8u_C1IR, fadeRadially, Hamming, uint8_t)
+WINDOW(q3_ovkiWinHamming_8u_C1R, fadeRadially, Hamming, uint8_t)
+IN_PLACE(q3_ovkiWinHamming_16u_C1IR, fadeRadially, Hamming, uint16_t)
+WINDOW(q3_ovkiWinHamming_16u_C1R, fadeRadially, Hamming, uint16_t)
+IN_PLACE(q3_ovkiWinHamming_32f_C1IR, fadeRadially, Hamming, float)
+WINDOW(q3_ovkiWinHamming_32f_C1R, fadeRadially, Hamming, float)
+IN_PLACE(q3_ovkiWinBartlettSep_8u_C1IR, fadeSeparably, Bartlett, uint8_t)
+WINDOW(q3_ovkiWinBartlettSep_8u_C1R, fadeSeparably, Bartlett, uint8_t)
+IN_PLACE(q3_ovkiWinBartlettSep_16u_C1IR, fadeSeparably, Bartlett, uint16_t)
+WINDOW(q3_ovkiWinBartlettSep_16u_C1R, fadeSeparably, Bartlett, uint16_t)
+IN_PLACE(q3_ovkiWinBartlettSep_32f_C1IR, fadeSeparably, Bartlett, float)
+WINDOW(q3_ovkiWinBartlettSep_32f_C1R, fadeSeparably, Bartlett, float)
+IN_PLACE(q3_ovkiWinHammingSep_8u_C1IR, fadeSeparably, Hamming, uint8_t)
+WINDOW(q3_ovkiWinHammingSep_8u_C1R, fadeSeparably, Hamming, uint8_t)
+IN_PLACE(q3_ovkiWinHammingSep_16u_C1IR, fadeSeparably, Hamming, uint16_t)
+WINDOW(q3_ovkiWinHammingSep_16u_C1R, fadeSeparably, Hamming, uint16_t)
+IN_PLACE(q3_ovkiWinHammingSep_32f_C1IR, fadeSeparably, Hamming, float)
+WINDOW(q3_ovkiWinHammingSep_32f_C1R, fadeSeparably, Hamming, float)
