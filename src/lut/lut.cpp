@@ -22,14 +22,9 @@ template <class W> struct Points {
 inline double difference(int32_t a, int32_t b) { return double(a) - b; }
 inline float difference(float a, float b) { return a - b; }
 
-// The curves that stand in interval k, as functions of the distance from their origin. Those of integers give half more
-// than the result, which is then rounded down.
-template <class W> struct Step {
-    static constexpr W origin = 0;
-    double value;
-    Step(const Points<W>& points, int k) : value(points.value[k]) {}
-    double operator()(double) const { return value; }
-};
+// What stands in interval k. Lines and cubics are functions of the distance from their origin; those of integers give
+// half more than the result, which is then rounded down. A step is the value itself.
+template <class W> struct Step;
 
 template <class W> struct Line {
     W origin = 0;
@@ -39,7 +34,7 @@ template <class W> struct Line {
         if constexpr (std::is_integral_v<W>) start = (points.value[k] + 0.5) - points.level[k] * slope;
         else origin = points.level[k], start = points.value[k];
     }
-    double operator()(double t) const { return t * slope + start; }
+    auto operator()(auto t) const { return t * slope + start; }
 };
 
 // The cubic through four points. Its origin is the second of them, and a, b and c solve a d + b d^2 + c d^3 = e for the
@@ -64,37 +59,47 @@ template <class W> struct Cubic {
         b = ((d3 * q0 - d0 * q3) * e2 + ((d0 * q2 - d2 * q0) * e3 + (d2 * q3 - d3 * q2) * e0)) * r;
         c = ((d2 * s0 - d0 * s2) * e3 + ((d0 * s3 - d3 * s0) * e2 + (d3 * s2 - d2 * s3) * e0)) * r;
     }
-    double operator()(double t) const {
-        const double u = t * t;
+    auto operator()(auto t) const {
+        const auto u = t * t;
         return (c * u + a) * t + (b * u + start);
     }
 };
 
-// The next integer that is not above x, held within the range of T.
-template <class T> inline T roundDown(double x) {
-    x = std::clamp<double>(x, std::numeric_limits<T>::min(), std::numeric_limits<T>::max());
-    const int whole = int(x);
-    return T(whole - (whole > x));
+// The next whole number that is not above x.
+inline Vec<double> roundDown(Vec<double> x) {
+    const Vec<double> whole = (x + 0x1.8p52) - 0x1.8p52;
+    return whole - (Vec<double>)(bits(all(1.0)) & bits(whole > x));
+}
+
+template <class T> inline T held(int x) {
+    return T(std::clamp<int>(x, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
 }
 
 // Writes the entry of every value of T; `zero` points at that of 0. Where levels fall, later intervals write over
 // earlier ones.
 template <template <class> class Curve, class T> void fillTable(T* zero, const Points<int32_t>& points) {
+    constexpr bool isStep = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
     constexpr int lowest = std::numeric_limits<T>::min(), end = std::numeric_limits<T>::max() + 1;
-    const auto held = [&](int k) { return std::clamp(points.level[k], lowest, end); };
+    const auto place = [&](int k) { return std::clamp(points.level[k], lowest, end); };
     const auto keep = [&](int from, int to) { std::iota(zero + from, zero + to, T(from)); };
 
-    keep(lowest, held(0));
+    keep(lowest, place(0));
     for (int k = 0; k < points.count - 1; ++k) {
-        const int from = held(k), to = held(k + 1);
-        if (from == points.level[k] && to == from + 1) {  // the curve would only come close to its own point
-            zero[from] = roundDown<T>(points.value[k]);
-        } else if (from < to) {
+        const int from = place(k), to = place(k + 1);
+        if (from >= to) continue;
+        const bool isPoint = from == points.level[k] && to == from + 1;  // to which a curve would only come close
+        if (isStep || isPoint) {
+            std::fill(zero + from, zero + to, held<T>(points.value[k]));
+        } else if constexpr (!isStep) {
             const Curve<int32_t> curve(points, k);
-            for (int x = from; x < to; ++x) zero[x] = roundDown<T>(curve(double(x) - curve.origin));
+            const auto entries = [&](const auto& x) {
+                return convert<T>(eachVector(
+                    convert<double>(x), [&](Vec<double> x) { return roundDown(curve(x - double(curve.origin))); }));
+            };
+            mapRow(zero + from, to - from, entries, Columns{from});
         }
     }
-    keep(held(points.count - 1), end);
+    keep(place(points.count - 1), end);
 }
 
 // Small images of 16-bit steps look for their intervals instead.
@@ -109,7 +114,7 @@ template <class T> struct StepSearch {
             if (x < level[first + half]) count = half;
             else first += half, count -= half;
         }
-        return roundDown<T>(points.value[first]);
+        return held<T>(points.value[first]);
     }
     Vec<T> operator()(Vec<T> x) const {
         for (int i = 0; i < lanes<T>; ++i) x[i] = (*this)(x[i]);
@@ -153,7 +158,7 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T>
 
 // Floats in the first interval that holds them. A step is its value, to the bit.
 inline float valueAt(float step, float) { return step; }
-template <class Curve> inline float valueAt(const Curve& curve, float x) { return float(curve(x - curve.origin)); }
+template <class Curve> inline float valueAt(const Curve& curve, float x) { return float(curve(double(x - curve.origin))); }
 
 template <class Curve> struct IntervalSearch {
     Points<float> points;
