@@ -35,9 +35,6 @@ struct Fold {
     void endRow() {}
 };
 
-// How many numbers a layout has for a result: none for an alpha that the operation leaves alone.
-template <class Layout> inline constexpr int results = Layout::channels - Layout::keepsAlpha;
-
 // For shuffleBytes: the last `count` elements of a vector moved to its start, and nothing (-1) behind them.
 template <class T> inline __m128i lastToStart(int count) {
     static constexpr int8_t order[32] = {0,  1,  2,  3,  4,  5,  6,  7,  8,  9,  10, 11, 12, 13, 14, 15,

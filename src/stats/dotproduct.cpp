@@ -11,7 +11,7 @@ namespace {
 // The sums are made in double precision, pixel after pixel. Products of 8- and 16-bit integers and their sums are exact
 // there up to 2^53, so that as many rows as can't get beyond it are summed as integers. Returns their number.
 template <class Layout, class T>
-int addRowsExactly(double (&sum)[results<Layout>], Image<const T> a, Image<const T> b, OvkSize2D roi) {
+int addRowsExactly(double (&sum)[colours<Layout>], Image<const T> a, Image<const T> b, OvkSize2D roi) {
     constexpr int64_t largest =
         std::max<int64_t>(std::numeric_limits<T>::max(), -int64_t{std::numeric_limits<T>::min()});
     int y = 0;
@@ -33,15 +33,15 @@ int addRowsExactly(double (&sum)[results<Layout>], Image<const T> a, Image<const
 template <class Layout, class T> OvkResult dotProduct(Image<const T> a, Image<const T> b, OvkSize2D roi, double* pDp) {
     if (anyNull(a.data, b.data, pDp)) return ovkErrNullPointer;
     if (isEmpty(roi) || a.step == 0 || b.step == 0) return ovkErrSize;
-    double sum[results<Layout>]{};
+    double sum[colours<Layout>]{};
     int y = 0;
     if constexpr (sizeof(T) <= 2) y = addRowsExactly<Layout>(sum, a, b, roi);
     for (; y < roi.height; ++y) {
         const T *pixelA = a.line(y), *pixelB = b.line(y);
         for (int x = 0; x < roi.width; ++x, pixelA += Layout::channels, pixelB += Layout::channels)
-            for (int c = 0; c < results<Layout>; ++c) sum[c] += double(pixelA[c]) * double(pixelB[c]);
+            for (int c = 0; c < colours<Layout>; ++c) sum[c] += double(pixelA[c]) * double(pixelB[c]);
     }
-    std::copy_n(sum, results<Layout>, pDp);
+    std::copy_n(sum, colours<Layout>, pDp);
     return ovkOk;
 }
 

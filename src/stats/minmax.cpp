@@ -12,7 +12,7 @@ OvkResult extremes(Image<const T> src, OvkSize2D roi, Result*... pResult) {
     if (isEmpty(roi)) return ovkErrSize;
     Extremes<T, Layout::channels, Pick...> found;
     foldImage<Layout>(found, roi, src);
-    for (int c = 0; c < results<Layout>; ++c) ((pResult[c] = found.template best<Pick>(c)), ...);
+    for (int c = 0; c < colours<Layout>; ++c) ((pResult[c] = found.template best<Pick>(c)), ...);
     return ovkOk;
 }
 

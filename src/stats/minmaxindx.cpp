@@ -11,7 +11,7 @@ template <class Pick, class Layout, class T>
 OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int* pY) {
     if (anyNull(src.data, pBest, pX, pY)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    constexpr int channels = Layout::channels, n = results<Layout>;
+    constexpr int channels = Layout::channels, n = colours<Layout>;
 
     using Found = Extremes<T, channels, Pick>;
     Found found(Pick::template infinite<T>), before = found;

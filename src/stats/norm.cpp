@@ -59,14 +59,14 @@ void gather(double* result, OvkSize2D roi, OvkPrecisionHint, bool, Image<const T
     if constexpr (std::is_same_v<Kind, Inf>) {
         OfMagnitudes<Kind, Extremes<Magnitude, Layout::channels, Highest>> largest;
         foldImage<Layout>(largest, roi, first, more...);
-        for (int c = 0; c < results<Layout>; ++c) result[c] = largest.template best<Highest>(c);
+        for (int c = 0; c < colours<Layout>; ++c) result[c] = largest.template best<Highest>(c);
     } else {
         using Exact =
             std::conditional_t<std::is_same_v<Kind, L1>, Sum<Layout, Magnitude>, ProductSum<Layout, Magnitude>>;
         OfMagnitudes<Kind, Exact> sum;
         foldImage<Layout>(sum, roi, first, more...);
         const int64_t* totals = sum.totals();
-        for (int c = 0; c < results<Layout>; ++c) result[c] = static_cast<uint64_t>(totals[c]);
+        for (int c = 0; c < colours<Layout>; ++c) result[c] = static_cast<uint64_t>(totals[c]);
     }
 }
 
@@ -110,10 +110,10 @@ void gatherAccurately(double* result, OvkSize2D roi, bool isRelative, Images... 
         }
         *result = total + (apart.odds + apart.evens);
     } else {
-        constexpr int run = squares ? 2 : difference ? 0 : results<Layout> == 3 ? 8 : 2;
+        constexpr int run = squares ? 2 : difference ? 0 : colours<Layout> == 3 ? 8 : 2;
         Vec<double> total[2]{};
         for (int y = 0; y < roi.height; ++y) addPixels<Layout, run>(total, roi.width, term, image.line(y)...);
-        for (int c = 0; c < results<Layout>; ++c) result[c] = total[c / 2][c % 2];
+        for (int c = 0; c < colours<Layout>; ++c) result[c] = total[c / 2][c % 2];
     }
 }
 
@@ -124,7 +124,7 @@ template <class Kind, class Layout, class... More> void gather(double* result, O
         if (hint == ovkPreferAccuracy) return gatherAccurately<Kind, Layout>(result, roi, isRelative, first, more...);
     FloatNorm<Kind, Layout::channels> norm;
     foldImage<Layout>(norm, roi, first, more...);
-    for (int c = 0; c < results<Layout>; ++c) result[c] = norm.of(c);
+    for (int c = 0; c < colours<Layout>; ++c) result[c] = norm.of(c);
 }
 
 // The norm of one image, or of the difference of two.
@@ -138,14 +138,14 @@ void norm(double* result, OvkSize2D roi, OvkPrecisionHint hint, Image<const T> f
                 const OvkSize2D part{int(std::min<int64_t>(widest, roi.width - x)), roi.height};
                 const auto from = [&](auto image) { return image.data += x * Layout::channels, image; };
                 norm<Kind, Layout>(strip, part, hint, from(first), from(more)...);
-                for (int c = 0; c < results<Layout>; ++c) total[c] += strip[c] * strip[c];
+                for (int c = 0; c < colours<Layout>; ++c) total[c] += strip[c] * strip[c];
             }
-            for (int c = 0; c < results<Layout>; ++c) result[c] = std::sqrt(total[c]);
+            for (int c = 0; c < colours<Layout>; ++c) result[c] = std::sqrt(total[c]);
             return;
         }
     }
     gather<Kind, Layout>(result, roi, hint, false, first, more...);
-    for (int c = 0; c < results<Layout>; ++c) result[c] = Kind::finish(result[c]);
+    for (int c = 0; c < colours<Layout>; ++c) result[c] = Kind::finish(result[c]);
 }
 
 // 16u images have their steps checked before the region.
@@ -178,8 +178,8 @@ OvkResult relativeNorm(OvkSize2D roi, double* pValue, OvkPrecisionHint hint, Ima
         norm<Kind, Layout>(pValue, roi, hint, a, b);
         norm<Kind, Layout>(divisor, roi, hint, b);
     }
-    const bool canDivide = std::count(divisor, divisor + results<Layout>, 0) == 0;
-    for (int c = 0; c < results<Layout>; ++c) {
+    const bool canDivide = std::count(divisor, divisor + colours<Layout>, 0) == 0;
+    for (int c = 0; c < colours<Layout>; ++c) {
         if (canDivide) pValue[c] /= divisor[c];
         if (rootsLast) pValue[c] = Kind::finish(pValue[c]);
     }

@@ -10,7 +10,7 @@ namespace {
 template <class Layout, class T> void sumChannels(Image<const T> src, OvkSize2D roi, double* pSum) {
     Sum<Layout, T> sum;
     foldImage<Layout>(sum, roi, src);
-    std::copy_n(sum.totals(), results<Layout>, pSum);
+    std::copy_n(sum.totals(), colours<Layout>, pSum);
 }
 
 // Rows are summed in single precision, and their sums in double.
@@ -40,7 +40,7 @@ template <class Layout> void sumFast(Image<const float> src, OvkSize2D roi, doub
     FastSum<Layout::channels> sum;
     foldImage<Layout>(sum, roi, src);
     if constexpr (Layout::channels == 1) *pSum = sum.total[0] + sum.total[1];
-    else std::copy_n(sum.total, results<Layout>, pSum);
+    else std::copy_n(sum.total, colours<Layout>, pSum);
 }
 
 template <class Layout> void sumAccurate(Image<const float> src, OvkSize2D roi, double* pSum) {
@@ -50,10 +50,10 @@ template <class Layout> void sumAccurate(Image<const float> src, OvkSize2D roi, 
         for (int y = 0; y < roi.height; ++y) sum.add<4>(roi.width, value, src.line(y));
         *pSum = sum.odds + sum.evens;
     } else {
-        constexpr int run = results<Layout> == 3 ? 8 : 2;
+        constexpr int run = colours<Layout> == 3 ? 8 : 2;
         Vec<double> total[2]{};
         for (int y = 0; y < roi.height; ++y) addPixels<Layout, run>(total, roi.width, value, src.line(y));
-        for (int c = 0; c < results<Layout>; ++c) pSum[c] = total[c / 2][c % 2];
+        for (int c = 0; c < colours<Layout>; ++c) pSum[c] = total[c / 2][c % 2];
     }
 }
 
@@ -73,7 +73,7 @@ OvkResult mean(Image<const T> src, OvkSize2D roi, double* pMean, OvkPrecisionHin
     double total[4];
     if (const OvkResult result = sum<Layout>(src, roi, total, hint); result != ovkOk) return result;
     const double pixels = double(roi.width) * roi.height;
-    for (int c = 0; c < results<Layout>; ++c)
+    for (int c = 0; c < colours<Layout>; ++c)
         pMean[c] = Layout::channels == 1 ? total[c] / pixels : total[c] * (1 / pixels);
     return ovkOk;
 }
