@@ -44,6 +44,19 @@ template <class From> struct NearestByte {
     }
 };
 
+// From bytes to floats from vMin to vMax, and back.
+auto toRange(float vMin, float vMax) {
+    const float step = (vMax - vMin) / 255;
+    return [=](Vec<uint8_t> x) { return eachVector(convert<float>(x), [=](Vec<float> v) { return v * step + vMin; }); };
+}
+auto fromRange(float vMin, float vMax) {
+    const float scale = 255 / (vMax - vMin), offset = 0 - scale * vMin;
+    return [=](const Block<float, 16>& x) {
+        return convert<uint8_t>(toIntegers(  // 0 where the range is NaN
+            eachVector(x, [=](Vec<float> v) { return max(min(v, all(vMax)), all(vMin)) * scale + offset; })));
+    };
+}
+
 template <class Layout, class To> OvkResult scaleUp(Image<const uint8_t> src, Image<To> dst, OvkSize2D roi) {
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     mapImage<Layout>(dst, roi, Filled<To>{}, src);
@@ -66,11 +79,7 @@ template <class Layout>
 OvkResult scaleToFloat(Image<const uint8_t> src, Image<float> dst, OvkSize2D roi, float vMin, float vMax) {
     if (vMax - vMin <= 0) return ovkErrScaleRange;
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
-    const float step = (vMax - vMin) / 255;
-    const auto op = [=](Vec<uint8_t> x) {
-        return eachVector(convert<float>(x), [=](Vec<float> v) { return v * step + vMin; });
-    };
-    mapImage<Layout>(dst, roi, op, src);
+    mapImage<Layout>(dst, roi, toRange(vMin, vMax), src);
     return ovkOk;
 }
 
@@ -79,12 +88,7 @@ OvkResult scaleFromFloat(Image<const float> src, Image<uint8_t> dst, OvkSize2D r
     const RoundingMode mode(RoundingMode::nearestEven);
     if (vMax - vMin <= 0) return ovkErrScaleRange;
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
-    const float scale = 255 / (vMax - vMin), offset = 0 - scale * vMin;
-    const auto op = [=](const Block<float, 16>& x) {
-        return convert<uint8_t>(toIntegers(  // 0 where the range is NaN
-            eachVector(x, [=](Vec<float> v) { return max(min(v, all(vMax)), all(vMin)) * scale + offset; })));
-    };
-    mapImage<Layout>(dst, roi, op, src);
+    mapImage<Layout>(dst, roi, fromRange(vMin, vMax), src);
     return ovkOk;
 }
 
