@@ -41,7 +41,10 @@ public:
         for (int i = 0; i < (int)std::size(pattern); ++i) pattern[i] = value[i % channels];
     }
     explicit PerChannel(T value) : PerChannel(&value) { static_assert(channels == 1); }
-    template <int n> Block<T, n> at(std::ptrdiff_t i) const { return loadBlock<T, n>(pattern + i % channels); }
+    template <int n> Block<T, n> at(std::ptrdiff_t i) const {
+        static_assert(n <= 16, "the pattern is no longer");
+        return loadBlock<T, n>(pattern + i % channels);
+    }
     template <int n, int k> Block<T, n> group(std::ptrdiff_t) const {
         static_assert(3 * n % channels == 0, "three blocks hold whole pixels");
         return loadBlock<T, n>(pattern + k * n % channels);

@@ -4,7 +4,8 @@
 //     mapRow(dst, len, Magnitude<int16_t>(scaleFactor), Row<Ovk16sc>{src});
 //     mapRow(dst, len, PolarToCartesian<float>(), Row<float>{magnitude}, Row<float>{phase});
 //
-// Integer results are rounded as the processor's rounding mode says.
+// Integer phases and parts are rounded as the processor's rounding mode says. Integer magnitudes go to the nearest:
+// they want RoundingMode::nearestEven around them.
 #pragma once
 
 #include <algorithm>
