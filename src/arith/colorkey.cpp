@@ -8,7 +8,7 @@
 namespace ovk {
 namespace {
 
-// Pixels that fill an element of some type are compared as such elements.
+// One channel or four: a pixel is compared like one element of its size.
 template <class Pixel, class T>
 void replaceKey(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi, const T* key) {
     Pixel keyPixel;
@@ -19,7 +19,7 @@ void replaceKey(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi,
                  PerChannel<Pixel, 1>(keyPixel));
 }
 
-// Three channels are compared apart from one another.
+// Three channels: a pixel is the key where each of them is equal.
 template <class T>
 void replaceKeyOfThree(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi, const T* key) {
     const auto replace = [](auto a, const auto& b, const auto& key) {
@@ -30,8 +30,8 @@ void replaceKeyOfThree(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize
         for (int i = 0; i < 3; ++i) part(a, i) = select(part(isKey, i), part(b, i), part(a, i));
         return a;
     };
-    mapPixels(Interleaved<T, 3>{dst.data, dst.step}, roi, replace, Interleaved<const T, 3>{a.data, a.step},
-              Interleaved<const T, 3>{b.data, b.step}, EveryPixel<T, 3>(key));
+    mapPixels(Interleaved<T, 3>{dst}, roi, replace, Interleaved<const T, 3>{a}, Interleaved<const T, 3>{b},
+              EveryPixel<T, 3>(key));
 }
 
 template <class Layout, class T>
@@ -39,10 +39,7 @@ OvkResult replace(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D ro
     if (anyNull(key)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, a, b, dst)) return error;
     if constexpr (Layout::channels == 3) replaceKeyOfThree(a, b, dst, roi, key);
-    else
-        replaceKey<
-            std::conditional_t<Layout::channels * sizeof(T) == 8, uint64_t, ElementOf<Layout::channels * sizeof(T)>>>(
-            a, b, dst, roi, key);
+    else replaceKey<ElementOf<Layout::channels * sizeof(T)>>(a, b, dst, roi, key);
     return ovkOk;
 }
 
@@ -75,7 +72,7 @@ OvkResult q3_ovkiAlphaCompColorKey_8u_AC4R(const uint8_t* pSrc1, int src1Step, u
     if (isEmpty(roiSize)) return ovkErrSize;
     if (composeOp < ovkComposeOver || composeOp > ovkComposePlus) return ovkErrComposeOp;
     withOperator(composeOp, [&]<class Op>(Op) {
-        const ComposeConstant<uint8_t, Op, false> compose(alpha1, alpha2);
+        const ComposeByConstants<uint8_t, Op, false> compose(alpha1, alpha2);
         const auto composeOthers = [=](Vec<uint8_t> a, Vec<uint8_t> b, Vec<uint8_t> key) {
             const auto isKey = (Vec<uint8_t>)((Vec<uint32_t>)a == (Vec<uint32_t>)key);
             return select(isKey, b, compose(a, b));

@@ -20,21 +20,25 @@ template <class Run> void withColourOperator(OvkComposeOp op, const Run& run) {
     });
 }
 
+// The second source where the operator takes colours from it. Where it takes none, the first is read instead: the
+// second one may be anything.
+template <class Op, class Source> const Source& needed(const Source& a, const Source& b) {
+    return Op::b == Share::none ? a : b;
+}
+
 template <class T>
 OvkResult composeImages(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi, OvkComposeOp op) {
     if (anyNull(a.data, b.data, dst.data)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegion(roi, op)) return error;
     withColourOperator(op, [&]<class Op, bool multiplied>(Op, std::bool_constant<multiplied>) {
-        const auto compose = [](Vec<T> x, Vec<T> y) { return composePixels<T, Op, multiplied>(x, y); };
-        mapImage<C4>(dst, roi, compose, a, b);
+        mapImage<C4>(dst, roi, ComposePixels<T, Op, multiplied>{}, a, b);
     });
     return ovkOk;
 }
 
 template <class T> void mapAlphas(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi, OvkComposeOp op) {
     withOperator(op, [&]<class Op>(Op) {
-        const auto compose = [](Vec<T> x, Vec<T> y) { return composeAlphas<T, Op>(x, y); };
-        mapImage<C1>(dst, roi, compose, std::is_same_v<Op, Atop> ? b : a, b);  // nobody asks for what it doesn't need
+        mapImage<C1>(dst, roi, ComposeAlphas<T, Op>{}, std::is_same_v<Op, Atop> ? b : a, b);  // Atop doesn't read a
     });
 }
 template <class T>
@@ -50,14 +54,12 @@ template <class T>
 OvkResult composePlanes(Planar<const T, 4> a, Planar<const T, 4> b, Planar<T, 4> dst, OvkSize2D roi, OvkComposeOp op) {
     if (a.isNull() || b.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (const OvkResult error = checkRegion(roi, op)) return error;
-    const auto plane = [](const auto& image, int i) { return Image{image.data[i], image.step}; };
     withColourOperator(op, [&]<class Op, bool multiplied>(Op, std::bool_constant<multiplied>) {
-        const auto compose = [](auto... x) { return composeColours<T, Op, multiplied>(x...); };
         for (int i = 0; i < 3; ++i)
-            mapImage<C1>(plane(dst, i), roi, compose, plane(a, i), plane(a, 3), plane(Op::b == Share::none ? a : b, i),
-                         plane(b, 3));
+            mapImage<C1>(dst.plane(i), roi, ComposeColours<T, Op, multiplied>{}, a.plane(i), a.plane(3),
+                         needed<Op>(a, b).plane(i), b.plane(3));
     });
-    mapAlphas(plane(a, 3), plane(b, 3), plane(dst, 3), roi, op);
+    mapAlphas(a.plane(3), b.plane(3), dst.plane(3), roi, op);
     return ovkOk;
 }
 
@@ -66,8 +68,7 @@ template <class Layout, class T> OvkResult composeConstant(Image<const T> a, T a
     if (anyNull(a.data, b.data, dst.data)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegion(roi, op)) return error;
     withColourOperator(op, [&]<class Op, bool multiplied>(Op, std::bool_constant<multiplied>) {
-        const ComposeConstant<T, Op, multiplied> compose(alphaA, alphaB);
-        mapImage<Layout>(dst, roi, compose, a, Op::b == Share::none ? a : b);
+        mapImage<Layout>(dst, roi, ComposeByConstants<T, Op, multiplied>(alphaA, alphaB), a, needed<Op>(a, b));
     });
     return ovkOk;
 }
@@ -76,9 +77,7 @@ template <class T> OvkResult composeConstantPlanes(Planar<const T, 4> a, T alpha
                                                    Planar<T, 4> dst, OvkSize2D roi, OvkComposeOp op) {
     if (a.isNull() || b.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (const OvkResult error = checkRegion(roi, op)) return error;
-    for (int i = 0; i < 3; ++i)
-        composeConstant<C1, T>({a.data[i], a.step}, alphaA, {b.data[i], b.step}, alphaB, {dst.data[i], dst.step}, roi,
-                               op);
+    for (int i = 0; i < 3; ++i) composeConstant<C1, T>(a.plane(i), alphaA, b.plane(i), alphaB, dst.plane(i), roi, op);
     return ovkOk;
 }
 

@@ -112,32 +112,31 @@ template <class A, class B> auto sumOfShares(const A& a, const B& b) {
     }
 }
 
-// Two layers composed, as exactly as the type's products are.
+// Two layers composed, in the type in which the products are exact.
 template <class T, class Op, bool multiplied> auto composeExactly(const Layer<Vec<T>>& a, const Layer<Vec<T>>& b) {
     using Exact = typename Opacity<T>::Exact;
-    using V = Vec<Exact>;
-    Layer<Block<Exact, lanes<T>>> x{convert<Exact>(a.colour), convert<Exact>(a.own), convert<Exact>(a.alpha)},
-        y{convert<Exact>(b.colour), convert<Exact>(b.own), convert<Exact>(b.alpha)};
+    const auto partOf = [](const Layer<Vec<T>>& layer, int i) {
+        const auto colour = convert<Exact>(layer.colour), own = convert<Exact>(layer.own),
+                   alpha = convert<Exact>(layer.alpha);
+        return Layer<Vec<Exact>>{part(colour, i), part(own, i), part(alpha, i)};
+    };
     Block<Exact, lanes<T>> composed;
     for (int i = 0; i < (int)(sizeof composed / 16); ++i) {
-        const Layer<V> p{part(x.colour, i), part(x.own, i), part(x.alpha, i)};
-        const Layer<V> q{part(y.colour, i), part(y.own, i), part(y.alpha, i)};
-        const auto share = shareOf<T, Op::a, multiplied>(p, q.alpha);
-        if constexpr (Op::b != Share::none)
-            part(composed, i) = sumOfShares(share, shareOf<T, Op::b, multiplied>(q, p.alpha));
-        else if constexpr (std::is_same_v<T, float>) part(composed, i) = convert<float>(share);
-        else part(composed, i) = share;
+        const Layer<Vec<Exact>> x = partOf(a, i), y = partOf(b, i);
+        const auto share = shareOf<T, Op::a, multiplied>(x, y.alpha);
+        if constexpr (Op::b == Share::none) part(composed, i) = convert<Exact>(share);
+        else part(composed, i) = sumOfShares(share, shareOf<T, Op::b, multiplied>(y, x.alpha));
     }
     return composed;
 }
 
 // Back to the element type: held within its range, or its lowest bits.
 template <class T, bool held, class B> Vec<T> narrow(const B& exact) {
-    if constexpr (held || std::is_unsigned_v<T> || std::is_same_v<T, float>) {
+    if constexpr (held || !std::signed_integral<T>) {
         return convert<T>(exact);
     } else {
-        Parts<T, sizeof exact / sizeof(T)> pieces;
-        std::memcpy(&pieces, &exact, sizeof exact);
+        Parts<T, sizeof(B) / sizeof(T)> pieces;  // of which the first of each element counts
+        std::memcpy(&pieces, &exact, sizeof pieces);
         return reorder<lanes<T>, [](int i) { return i * (int)(sizeof(B) / 16); }>(pieces);
     }
 }
@@ -145,39 +144,48 @@ template <class T, bool held, class B> Vec<T> narrow(const B& exact) {
 template <class Op, bool multiplied> inline constexpr bool holdsColours = std::is_same_v<Op, Plus> ||
                                                                           (multiplied && Op::b != Share::none);
 
-// Colours beside their alphas.
-template <class T, class Op, bool multiplied> Vec<T> composeColours(Vec<T> a, Vec<T> alphaA, Vec<T> b, Vec<T> alphaB) {
-    return narrow<T, holdsColours<Op, multiplied>>(
-        composeExactly<T, Op, multiplied>({a, alphaA, alphaA}, {b, alphaB, alphaB}));
-}
+// The operations on rows. They are long, so one vector at a time is enough for the processor, and for the compiler.
+template <class T> struct Composition { static constexpr int atOnce = lanes<T>; };
 
-// The same with one alpha for each source.
-template <class T, class Op, bool multiplied> struct ComposeConstant {
-    Vec<T> alphaA, alphaB;
-    ComposeConstant(T a, T b) : alphaA(all<T>(a)), alphaB(all<T>(b)) {}
-    Vec<T> operator()(Vec<T> a, Vec<T> b) const { return composeColours<T, Op, multiplied>(a, alphaA, b, alphaB); }
+// Colours beside their alphas.
+template <class T, class Op, bool multiplied> struct ComposeColours : Composition<T> {
+    Vec<T> operator()(Vec<T> a, Vec<T> alphaA, Vec<T> b, Vec<T> alphaB) const {
+        return narrow<T, holdsColours<Op, multiplied>>(
+            composeExactly<T, Op, multiplied>({a, alphaA, alphaA}, {b, alphaB, alphaB}));
+    }
 };
 
-// Alphas are composed like colours that are multiplied already.
-template <class T, class Op> Vec<T> composeAlphas(Vec<T> a, Vec<T> b) {
-    if constexpr (std::is_same_v<Op, Atop>) return b;
-    else return narrow<T, std::is_same_v<Op, Plus>>(composeExactly<T, Op, true>({a, a, a}, {b, b, b}));
-}
+// Colours with one alpha for each source.
+template <class T, class Op, bool multiplied> struct ComposeByConstants : Composition<T> {
+    Vec<T> alphaA, alphaB;
+    ComposeByConstants(T a, T b) : alphaA(all<T>(a)), alphaB(all<T>(b)) {}
+    Vec<T> operator()(Vec<T> a, Vec<T> b) const { return ComposeColours<T, Op, multiplied>{}(a, alphaA, b, alphaB); }
+};
 
-// Both at once, in pixels whose fourth channel is their alpha: it counts as a colour of an opaque pixel.
+// Alphas: they are composed like colours that are multiplied already.
+template <class T, class Op> struct ComposeAlphas : Composition<T> {
+    Vec<T> operator()(Vec<T> a, Vec<T> b) const {
+        if constexpr (std::is_same_v<Op, Atop>) return b;
+        else return narrow<T, std::is_same_v<Op, Plus>>(composeExactly<T, Op, true>({a, a, a}, {b, b, b}));
+    }
+};
+
+// Pixels whose fourth channel is their alpha: it counts as a colour of an opaque pixel.
 template <class T> Vec<T> alphaOfPixels(Vec<T> pixels) {
     return reorder<lanes<T>, [](int i) { return i | 3; }>(pixels);
 }
-template <class T, class Op, bool multiplied> Vec<T> composePixels(Vec<T> a, Vec<T> b) {
-    const Vec<T> colours = (Vec<T>)colourBits<T>(), opaque = all<T>(Opacity<T>::opaque);
-    const auto layerOf = [=](Vec<T> pixels) {
-        const Vec<T> alpha = alphaOfPixels<T>(pixels);
-        return Layer<Vec<T>>{pixels, select(colours, alpha, opaque), alpha};
-    };
-    const auto composed = composeExactly<T, Op, multiplied>(layerOf(a), layerOf(b));
-    const Vec<T> pixels = narrow<T, holdsColours<Op, multiplied>>(composed);
-    if constexpr (std::is_same_v<Op, Atop>) return select(colours, pixels, b);
-    else return select(colours, pixels, narrow<T, std::is_same_v<Op, Plus>>(composed));
-}
+template <class T, class Op, bool multiplied> struct ComposePixels : Composition<T> {
+    Vec<T> operator()(Vec<T> a, Vec<T> b) const {
+        const Vec<T> colours = (Vec<T>)colourBits<T>(), opaque = all<T>(Opacity<T>::opaque);
+        const auto layerOf = [=](Vec<T> pixels) {
+            const Vec<T> alpha = alphaOfPixels<T>(pixels);
+            return Layer<Vec<T>>{pixels, select(colours, alpha, opaque), alpha};
+        };
+        const auto composed = composeExactly<T, Op, multiplied>(layerOf(a), layerOf(b));
+        const Vec<T> pixels = narrow<T, holdsColours<Op, multiplied>>(composed);
+        if constexpr (std::is_same_v<Op, Atop>) return select(colours, pixels, b);
+        else return select(colours, pixels, narrow<T, std::is_same_v<Op, Plus>>(composed));
+    }
+};
 
 }  // namespace ovk

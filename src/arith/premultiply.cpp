@@ -23,10 +23,9 @@ template <class T> OvkResult multiplyPixels(Image<const T> src, Image<T> dst, Ov
 template <class T> OvkResult multiplyPlanes(Planar<const T, 4> src, Planar<T, 4> dst, OvkSize2D roi) {
     if (src.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    const auto plane = [](const auto& image, int i) { return Image{image.data[i], image.step}; };
-    for (int i = 0; i < 3; ++i) mapImage<C1>(plane(dst, i), roi, multiplied, plane(src, i), plane(src, 3));
+    for (int i = 0; i < 3; ++i) mapImage<C1>(dst.plane(i), roi, multiplied, src.plane(i), src.plane(3));
     mapImage<C1>(
-        plane(dst, 3), roi, [](auto alpha) { return alpha; }, plane(src, 3));
+        dst.plane(3), roi, [](auto alpha) { return alpha; }, src.plane(3));
     return ovkOk;
 }
 
@@ -48,9 +47,9 @@ template <class Layout, class T> OvkResult multiplyImage(Image<const T> src, T a
 template <class T> OvkResult multiplyPlanes(Planar<const T, 4> src, T alpha, Planar<T, 4> dst, OvkSize2D roi) {
     if (src.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    for (int i = 0; i < 3; ++i) multiplyImage<C1, T>({src.data[i], src.step}, alpha, {dst.data[i], dst.step}, roi);
+    for (int i = 0; i < 3; ++i) multiplyImage<C1, T>(src.plane(i), alpha, dst.plane(i), roi);
     mapImage<C1>(
-        Image<T>{dst.data[3], dst.step}, roi, [](auto x) { return x; }, PerChannel<T, 1>(alpha));
+        dst.plane(3), roi, [](auto x) { return x; }, PerChannel<T, 1>(alpha));
     return ovkOk;
 }
 

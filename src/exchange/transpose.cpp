@@ -24,7 +24,7 @@ template <int size> inline void transposeBlock(Image<const Pixel<size>> src, Ima
         apart[i] = i / room<size> * size + i % room<size>;
         together[i] = i / size * room<size> + i % size;
     }
-    using Slot = std::conditional_t<room<size> <= 4, ElementOf<room<size>>, uint64_t>;
+    using Slot = ElementOf<room<size>>;
     Vec<Slot> rows[n], mixed[n];
     for (int i = 0; i < n; ++i) {
         rows[i] = (Vec<Slot>)loadBits(src.line(i));

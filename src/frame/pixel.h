@@ -24,7 +24,8 @@ template <int bytes> struct ColourPixel {
 
 // An element of so many bytes.
 template <int bytes> using ElementOf =
-    std::conditional_t<bytes == 1, uint8_t, std::conditional_t<bytes == 2, uint16_t, uint32_t>>;
+    std::conditional_t<bytes == 1, uint8_t,
+                       std::conditional_t<bytes == 2, uint16_t, std::conditional_t<bytes == 4, uint32_t, uint64_t>>>;
 
 // The pixels of a layout whose elements are of type T, and an image of elements as an image of them.
 template <class Layout, class T> using PixelOf =

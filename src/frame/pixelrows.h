@@ -182,9 +182,10 @@ template <class T, int planes> struct Planar {
     int step;
     bool isNull() const { return !data || std::find(data, data + planes, nullptr) != data + planes; }
     bool isDense(int width) const { return step == std::ptrdiff_t{width} * (int)sizeof(T); }
+    Image<T> plane(int p) const { return {data[p], step}; }
     PixelRow<T, 1, planes> row(int y) const {
         PixelRow<T, 1, planes> row;
-        for (int p = 0; p < planes; ++p) row.plane[p] = Image<T>{data[p], step}.line(y);
+        for (int p = 0; p < planes; ++p) row.plane[p] = plane(p).line(y);
         return row;
     }
 };
