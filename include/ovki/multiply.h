@@ -20,22 +20,6 @@
 extern "C" {
 #endif
 
-OvkResult ovkiMul_16u_C1RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMul_16u_C1IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMul_16u_C3RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMul_16u_C3IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMul_16u_C4RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMul_16u_C4IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMul_16u_AC4RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMul_16u_AC4IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_C1RSfs(const uint16_t* pSrc, int srcStep, uint16_t value, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_C1IRSfs(uint16_t value, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_C3RSfs(const uint16_t* pSrc, int srcStep, const uint16_t value[3], uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_C3IRSfs(const uint16_t value[3], uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_C4RSfs(const uint16_t* pSrc, int srcStep, const uint16_t value[4], uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_C4IRSfs(const uint16_t value[4], uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_AC4RSfs(const uint16_t* pSrc, int srcStep, const uint16_t value[3], uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
-OvkResult ovkiMulC_16u_AC4IRSfs(const uint16_t value[3], uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_8u_C1RSfs(const uint8_t* pSrc1, int src1Step, const uint8_t* pSrc2, int src2Step, uint8_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_8u_C1IRSfs(const uint8_t* pSrc, int srcStep, uint8_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_8u_C3RSfs(const uint8_t* pSrc1, int src1Step, const uint8_t* pSrc2, int src2Step, uint8_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
@@ -44,6 +28,14 @@ OvkResult ovkiMul_8u_C4RSfs(const uint8_t* pSrc1, int src1Step, const uint8_t* p
 OvkResult ovkiMul_8u_C4IRSfs(const uint8_t* pSrc, int srcStep, uint8_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_8u_AC4RSfs(const uint8_t* pSrc1, int src1Step, const uint8_t* pSrc2, int src2Step, uint8_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_8u_AC4IRSfs(const uint8_t* pSrc, int srcStep, uint8_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_C1RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_C1IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_C3RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_C3IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_C4RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_C4IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_AC4RSfs(const uint16_t* pSrc1, int src1Step, const uint16_t* pSrc2, int src2Step, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMul_16u_AC4IRSfs(const uint16_t* pSrc, int srcStep, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_16s_C1RSfs(const int16_t* pSrc1, int src1Step, const int16_t* pSrc2, int src2Step, int16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_16s_C1IRSfs(const int16_t* pSrc, int srcStep, int16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMul_16s_C3RSfs(const int16_t* pSrc1, int src1Step, const int16_t* pSrc2, int src2Step, int16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
@@ -68,6 +60,14 @@ OvkResult ovkiMulC_8u_C4RSfs(const uint8_t* pSrc, int srcStep, const uint8_t val
 OvkResult ovkiMulC_8u_C4IRSfs(const uint8_t value[4], uint8_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMulC_8u_AC4RSfs(const uint8_t* pSrc, int srcStep, const uint8_t value[3], uint8_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMulC_8u_AC4IRSfs(const uint8_t value[3], uint8_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_C1RSfs(const uint16_t* pSrc, int srcStep, uint16_t value, uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_C1IRSfs(uint16_t value, uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_C3RSfs(const uint16_t* pSrc, int srcStep, const uint16_t value[3], uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_C3IRSfs(const uint16_t value[3], uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_C4RSfs(const uint16_t* pSrc, int srcStep, const uint16_t value[4], uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_C4IRSfs(const uint16_t value[4], uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_AC4RSfs(const uint16_t* pSrc, int srcStep, const uint16_t value[3], uint16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
+OvkResult ovkiMulC_16u_AC4IRSfs(const uint16_t value[3], uint16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMulC_16s_C1RSfs(const int16_t* pSrc, int srcStep, int16_t value, int16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMulC_16s_C1IRSfs(int16_t value, int16_t* pSrcDst, int srcDstStep, OvkSize2D roiSize, int scaleFactor);
 OvkResult ovkiMulC_16s_C3RSfs(const int16_t* pSrc, int srcStep, const int16_t value[3], int16_t* pDst, int dstStep, OvkSize2D roiSize, int scaleFactor);

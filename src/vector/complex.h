@@ -48,6 +48,12 @@ template <class Op> inline Vec<int16_t> inDouble(Vec<int16_t> a, Vec<int16_t> b,
     return convert<int16_t>(x);
 }
 
+inline Vec<int16_t> quotient(Vec<int16_t> dividend, Vec<int16_t> divisor, double scale) {
+    return inDouble(dividend, divisor, [=](Vec<double> x, Vec<double> y) {
+        return conjugateProduct(x, y) * (scale / max(squaredMagnitude(y), all(1.0)));
+    });
+}
+
 // x * 2^-scaleFactor, halves to even, held within 32 bits.
 inline int32_t scaled(int64_t x, int scaleFactor) {
     const auto held = [](int64_t y) { return std::clamp<int64_t>(y, INT32_MIN, INT32_MAX); };
@@ -83,15 +89,19 @@ template <std::same_as<Ovk16sc> T, class Run> void withScale(int scaleFactor, Mu
     });
 }
 
-// By 0, both parts become 0. Below a scale factor of -32, every part that is not 0 goes to the end of its range.
+// By 0, both parts become 0. Below a scale factor of -32, every part that is not 0 goes to the end of its range; only
+// by a constant it does not.
 template <std::same_as<Ovk16sc> T, class Run> void withScale(int scaleFactor, Divide op, Run run) {
     const double scale = std::ldexp(1, scaleFactor < -32 ? 64 : -std::min(scaleFactor, 33));
     run([=](Vec<int16_t> dividend, Vec<int16_t> divisor) {
         if (anyOf((Vec<int32_t>)divisor == 0)) op.zeroDivisor = true;
-        return steps::inDouble(dividend, divisor, [=](Vec<double> x, Vec<double> y) {
-            return steps::conjugateProduct(x, y) * (scale / max(steps::squaredMagnitude(y), all(1.0)));
-        });
+        return steps::quotient(dividend, divisor, scale);
     });
+}
+inline auto divideBy(Ovk16sc value, int scaleFactor) {
+    const double scale = std::ldexp(1, -std::clamp(scaleFactor, -64, 33));
+    const Vec<int16_t> divisor = PerChannel<Ovk16sc, 1>(value).at<4>(0);
+    return [=](Vec<int16_t> x) { return steps::quotient(x, divisor, scale); };
 }
 
 // A part of 2^63 counts as one less.

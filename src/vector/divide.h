@@ -22,7 +22,7 @@ struct Divide {
             return dividend / divisor;
         zeroDivisor = true;
         const Vec<float> quotient = dividend / (Vec<float>)((Vec<int32_t>)divisor & ~zero);
-        return zero & (quotient != quotient) ? all(std::numeric_limits<float>::quiet_NaN()) : quotient;
+        return (zero & (quotient != quotient)) ? all(std::numeric_limits<float>::quiet_NaN()) : quotient;
     }
 };
 
@@ -74,7 +74,7 @@ template <class T, class Real> struct Quotient {
     bool halfAway;
     Real scale;
 
-    [[gnu::always_inline]] Vec<T> operator()(Vec<T> dividend, Vec<T> divisor) const {
+    Vec<T> operator()(Vec<T> dividend, Vec<T> divisor) const {
         Vec<T> result;
         if constexpr (std::is_same_v<Real, float>) {
             result = inOrder<T>(convert<T>(toIntegers(exact(toDivide<T>(dividend), toDivide<T>(divisor)))));

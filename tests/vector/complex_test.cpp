@@ -61,6 +61,18 @@ TEST(Complex, IntegerQuotients) {
     EXPECT_TRUE(zeroDivisor);
 }
 
+// By a constant, small quotients stay small under every scale factor.
+TEST(Complex, IntegerQuotientsByAConstant) {
+    Ovk16sc result, row = {1, -1};
+    const Ovk16sc value = {32767, 32766};
+    ovk::mapRow(&result, 1, ovk::divideBy(value, -33), ovk::Row<Ovk16sc>{&row});
+    EXPECT_EQ(result.re, 4);
+    EXPECT_EQ(result.im, -32768);
+    ovk::mapRow(&result, 1, ovk::divideBy(value, 0), ovk::Row<Ovk16sc>{&value});
+    EXPECT_EQ(result.re, 1);
+    EXPECT_EQ(result.im, 0);
+}
+
 template <class T> void checkFloats() {
     Rows<T> rows;
     rows.run(0, Multiply{});
