@@ -4,13 +4,14 @@
    x and y count from the region's first pixel. The Get functions then read from the state, for one channel:
 
    Spatial     the moment of the order (mOrd, nOrd), the powers of x and y, as if the region lay at roiOffset in a larger image
-   Central     the moment about the centre of brightness: it doesn't change when the picture moves
-   Normalized  either of them times M^(-(mOrd + nOrd + 2) / 2), M the moment of order (0, 0): nor does it when the picture grows
-   Hu          seven numbers made of the normalized central moments, that don't change either when the picture turns
+   Central     the moment about the centre of brightness, which stays the same when the picture moves
+   Normalized  either of them times M^(-(mOrd + nOrd + 2) / 2), where M is the moment of order (0, 0): the central one then also
+               stays the same when the picture grows
+   Hu          seven numbers made of the normalized central moments, which stay the same when the picture turns as well
 
-   States of kind 64f hold doubles; sums of 32f pixels are the same wherever the image lies in memory. States of kind 64s, for 8u and
-   16u, hold exact 64-bit integers, modulo 2^64. Values read from them are the result times 2^-scaleFactor, cut to an integer, or
-   -2^63 where that is beyond the type's range; a normalized moment is made of the integer that the plain one gives.
+   States of kind 64f hold doubles. States of kind 64s, for 8u and 16u, hold exact 64-bit integers, modulo 2^64; what is read from
+   them is the result times 2^-scaleFactor, cut to an integer, or -2^63 where that is beyond the type's range. A normalized moment
+   of theirs is made of the integer that the plain one gives.
 
    MomentInitAlloc makes a state, which MomentFree of the same kind releases. MomentInit makes one of kind 64s in the caller's own
    memory: as many bytes as MomentGetStateSize tells, at any address. The hint makes no difference.

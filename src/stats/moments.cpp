@@ -44,7 +44,7 @@ struct SumsInOrder {
     }
 };
 template <int channels, class T> void sumInOrder(RowSums<double>& result, const T* row, int width) {
-    constexpr std::ptrdiff_t size = 1024;
+    constexpr std::ptrdiff_t size = 256;
     float piece[size];
     SumsInOrder sums;
     for (std::ptrdiff_t x = 0; x < width; x += size) {
@@ -167,8 +167,7 @@ template <class N> OvkResult release(OvkMomentState* pState) {
     return ovkOk;
 }
 
-// The moments of one channel, as the formulas read them: M(powers of x, powers of y). The order of their arithmetic is
-// part of the result.
+// The moments of one channel: M(power of x, power of y). The order of the arithmetic is part of the result.
 struct Moments {
     double value[16];
     double operator()(int m, int n) const { return value[m + 4 * n]; }
@@ -180,54 +179,26 @@ struct Moments {
         const auto third = [](double d, double m0, double m1, double m2, double m3) {
             return ((m1 * d + m2) * 3 + d * d * m0) * d + m3;
         };
-        switch (10 * m + n) {
-            case 1:
-                return y * M(0, 0) + M(0, 1);
-            case 2:
-                return second(y, M(0, 0), M(0, 1), M(0, 2));
-            case 3:
-                return third(y, M(0, 0), M(0, 1), M(0, 2), M(0, 3));
-            case 10:
-                return x * M(0, 0) + M(1, 0);
-            case 11:
-                return (M(0, 0) * y + M(0, 1)) * x + (y * M(1, 0) + M(1, 1));
-            case 12:
-                return ((M(0, 0) * x + M(1, 0)) * y + (x + x) * M(0, 1)) * y +
-                       ((x * M(0, 2) + M(1, 2)) + (y + y) * M(1, 1));
-            case 20:
-                return second(x, M(0, 0), M(1, 0), M(2, 0));
-            case 21:
-                return second(x, M(0, 0), M(1, 0), M(2, 0)) * y + second(x, M(0, 1), M(1, 1), M(2, 1));
-            case 30:
-                return third(x, M(0, 0), M(1, 0), M(2, 0), M(3, 0));
-            default:
-                return M(0, 0);
-        }
+        const double moments[4][4] = {
+            {M(0, 0), y * M(0, 0) + M(0, 1), second(y, M(0, 0), M(0, 1), M(0, 2)),
+             third(y, M(0, 0), M(0, 1), M(0, 2), M(0, 3))},
+            {x * M(0, 0) + M(1, 0), (M(0, 0) * y + M(0, 1)) * x + (y * M(1, 0) + M(1, 1)),
+             ((M(0, 0) * x + M(1, 0)) * y + (x + x) * M(0, 1)) * y + ((x * M(0, 2) + M(1, 2)) + (y + y) * M(1, 1))},
+            {second(x, M(0, 0), M(1, 0), M(2, 0)),
+             second(x, M(0, 0), M(1, 0), M(2, 0)) * y + second(x, M(0, 1), M(1, 1), M(2, 1))},
+            {third(x, M(0, 0), M(1, 0), M(2, 0), M(3, 0))}};
+        return moments[m][n];
     }
 
     double central(int m, int n) const {
         const Moments& M = *this;
         const double r = 1 / M(0, 0), x = M(1, 0) * r, y = r * M(0, 1);
-        switch (10 * m + n) {
-            case 0:
-                return M(0, 0);
-            case 2:
-                return M(0, 2) - y * M(0, 1);
-            case 3:
-                return ((y + y) * M(0, 1) - 3 * M(0, 2)) * y + M(0, 3);
-            case 11:
-                return M(1, 1) - x * M(0, 1);
-            case 12:
-                return (M(1, 0) * y - M(1, 1)) * (y + y) + (M(1, 2) - x * M(0, 2));
-            case 20:
-                return M(2, 0) - x * M(1, 0);
-            case 21:
-                return (M(0, 1) * x - M(1, 1)) * (x + x) + (M(2, 1) - y * M(2, 0));
-            case 30:
-                return ((x + x) * M(1, 0) - 3 * M(2, 0)) * x + M(3, 0);
-            default:
-                return 0;
-        }
+        const double moments[4][4] = {
+            {M(0, 0), 0, M(0, 2) - y * M(0, 1), ((y + y) * M(0, 1) - 3 * M(0, 2)) * y + M(0, 3)},
+            {0, M(1, 1) - x * M(0, 1), (M(1, 0) * y - M(1, 1)) * (y + y) + (M(1, 2) - x * M(0, 2))},
+            {M(2, 0) - x * M(1, 0), (M(0, 1) * x - M(1, 1)) * (x + x) + (M(2, 1) - y * M(2, 0))},
+            {((x + x) * M(1, 0) - 3 * M(2, 0)) * x + M(3, 0)}};
+        return moments[m][n];
     }
 
     // r2 and r3 normalize moments of the second and third order.
