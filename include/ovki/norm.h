@@ -4,12 +4,13 @@
    Inf is the largest magnitude, L1 the sum of the magnitudes, L2 the root of the sum of the squares. pValue gets one double for
    every channel: one for C1, three for C3 and AC4 (whose alpha is not looked at), four for C4.
 
-   Integers are gathered exactly. For the L1 and L2 norms of 32f images the hint chooses: ovkPreferAccuracy adds in double
-   precision, any other value, the fast way, in single precision. Equal images give equal norms wherever they lie in memory.
+   Integers are gathered exactly; only the L2 norm of 8u images wider than 32768 pixels is rounded on the way. For the L1 and L2
+   norms of 32f images the hint chooses: ovkPreferAccuracy adds in double precision, any other value, the fast way, in single
+   precision. Equal images give equal norms wherever they lie in memory.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1; the sum of a 16u image checks it
-   before the pointers, other 16u functions before the size). NormRel returns ovkWarnZeroDivisor where a channel of pSrc2 is all 0;
-   pValue then has the norms of the difference, of all channels. */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1; the L1 norm of a 16u image
+   checks it before the pointers, other 16u functions before the size). NormRel returns ovkWarnZeroDivisor where a channel of
+   pSrc2 is all 0; pValue then has the norms of the difference, of all channels. */
 #ifndef OVKI_NORM_H
 #define OVKI_NORM_H
 

@@ -66,7 +66,7 @@ void gather(double* result, OvkSize2D roi, OvkPrecisionHint, bool, Image<const T
         OfMagnitudes<Kind, Exact> sum;
         foldImage<Layout>(sum, roi, first, more...);
         const int64_t* totals = sum.totals();
-        for (int c = 0; c < colours<Layout>; ++c) result[c] = static_cast<uint64_t>(totals[c]);
+        for (int c = 0; c < colours<Layout>; ++c) result[c] = uint64_t(totals[c]);  // may be beyond 2^63
     }
 }
 

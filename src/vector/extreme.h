@@ -41,14 +41,14 @@ template <class Pick, class T> inline T bestOf(const T* row, int count) {
     return bestOf<Pick, T>(best);
 }
 
-template <class T, int channels> inline constexpr Order extremeOrder = std::is_integral_v<T> || channels == 3 ? Order{3}
-                                                                       : channels == 1
-                                                                           ? Order{2, {{4, 0}, {2, 0}, {1, 0}}}
-                                                                           : Order{2};
+template <class T, int channels> constexpr Order extremeOrder() {
+    if (std::is_integral_v<T> || channels == 3) return {3};
+    return channels == 1 ? Order{2, {{4, 0}, {2, 0}, {1, 0}}} : Order{2};
+}
 
 // The best element at every place of a group, and of a channel.
 template <class Pick, class T, int channels> struct Extreme {
-    Vec<T> best[extremeOrder<T, channels>.vectors];
+    Vec<T> best[extremeOrder<T, channels>().vectors];
     Vec<T> start;
 
     explicit Extreme(T farthest = Pick::template farthest<T>) : start(all(farthest)) {
@@ -78,7 +78,7 @@ template <class Pick, class T, int channels> struct Extreme {
 
 // One or both of them from a single pass.
 template <class T, int channels, class... Pick> struct Extremes : Fold, Extreme<Pick, T, channels>... {
-    static constexpr Order order = extremeOrder<T, channels>;
+    static constexpr Order order = extremeOrder<T, channels>();
     using Extreme<Pick, T, channels>::Extreme...;
     void take(int k, Vec<T> x) { (Extreme<Pick, T, channels>::take(k, x), ...); }
     void takePart(int k, int count, Vec<T> x) { (Extreme<Pick, T, channels>::takePart(k, count, x), ...); }

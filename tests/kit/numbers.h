@@ -27,3 +27,17 @@ void forChannel(Layout layout, Channel channel, Use use, const Picture<First>& f
     for (int y = 0; y < first.height; ++y)
         for (int x = channel.index; x < first.width; x += layout.channels) use(first.at(x, y), rest.at(x, y)...);
 }
+
+// Puts NaN, infinities and zeros of both signs in the place of many floats.
+inline void makeStrange(const Picture<float>& src) {
+    const float values[] = {NAN, INFINITY, -INFINITY, 0.f, -0.f, 0.f, -0.f, NAN};
+    for (int y = 0; y < src.height; ++y)
+        for (int x = 0; x < src.width; ++x)
+            if (const unsigned i = randomBits()() / 16 % 10; i < 8) src.at(x, y) = values[i];
+}
+
+// Makes floats of very different sizes, so that even sums in double precision tell the order of the additions.
+inline void spreadOut(const Picture<float>& src) {
+    for (int y = 0; y < src.height; ++y)
+        for (int x = 0; x < src.width; ++x) src.at(x, y) = std::ldexp(src.at(x, y), randomBits()() / 16 % 40);
+}

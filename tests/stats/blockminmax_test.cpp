@@ -74,15 +74,10 @@ TEST(BlockMinMax, Integers) {
 
 TEST(BlockMinMax, Floats) {
     const auto model = [](const auto&... x) { return floatModel(x...); };
-    const auto strange = [](const Picture<float>& src) {
-        const float values[] = {NAN, INFINITY, -INFINITY, 0.f, -0.f, 0.f, -0.f, NAN};
-        for (int y = 0; y < src.height; ++y)
-            for (int x = 0; x < src.width; ++x) src.at(x, y) = values[randomBits()() / 16 % 8];
-    };
     for (OvkSize2D block : blocks)
         for (int width : {64, 75, 77}) {
             check<float>(ovkiBlockMinMax_32f_C1R, {width, 35}, block, model, [](auto&) {});
-            check<float>(ovkiBlockMinMax_32f_C1R, {width, 35}, block, model, strange);
+            check<float>(ovkiBlockMinMax_32f_C1R, {width, 35}, block, model, makeStrange);
         }
 }
 

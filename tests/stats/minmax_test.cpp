@@ -106,12 +106,7 @@ template <class Better> float floatModel(Layout layout, Channel channel, const P
 TEST(MinMax, Floats) {
     const auto model = [](const auto&... x) { return floatModel(x...); };
     check<float>(MEMBERS(32f), model, [](auto&) {});
-    const auto strange = [](const Picture<float>& src) {
-        const float values[] = {NAN, INFINITY, -INFINITY, 0.f, -0.f, 0.f, -0.f, NAN};
-        for (int y = 0; y < src.height; ++y)
-            for (int x = 0; x < src.width; ++x) src.at(x, y) = values[randomBits()() / 16 % 8];
-    };
-    for (int i = 0; i < 10; ++i) check<float>(MEMBERS(32f), model, strange);
+    for (int i = 0; i < 10; ++i) check<float>(MEMBERS(32f), model, makeStrange);
 }
 
 TEST(MinMax, SinglePixelsOfNaN) {

@@ -96,11 +96,7 @@ double gathered(Kind kind, Layout layout, int hint, bool isRelative, Channel c, 
 bool strangeFloats = false;
 
 template <class T> void prepare(const Picture<T>& src) {
-    if constexpr (std::is_same_v<T, float>) {
-        const float values[] = {NAN, INFINITY, -INFINITY, 0.f, -0.f, 1.f, 2.f, NAN};
-        for (int y = 0; y < src.height && strangeFloats; ++y)
-            for (int x = 0; x < src.width; ++x) src.at(x, y) = values[randomBits()() / 16 % 8];
-    }
+    if constexpr (std::is_same_v<T, float>) strangeFloats ? makeStrange(src) : spreadOut(src);
 }
 
 template <class T> void check(Kind kind, Layout layout, auto norm, auto difference, auto relative, int hint = 0) {

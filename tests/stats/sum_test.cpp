@@ -137,7 +137,10 @@ void checkFloats(Layout layout, FloatFunction sum, FloatFunction mean) {
             return meanOf(model(channel, src), layout, src.width / layout.channels * src.height);
         };
         const auto call = [=](auto f) {
-            return [=](auto& src, OvkSize2D roi, double* result) { return f(src, src.step, roi, result, hint); };
+            return [=](auto& src, OvkSize2D roi, double* result) {
+                spreadOut(src);
+                return f(src, src.step, roi, result, hint);
+            };
         };
         SCOPED_TRACE("hint " + std::to_string(hint));
         checkNumbers<double, float>(layout, call(sum), model);
