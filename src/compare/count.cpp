@@ -13,7 +13,7 @@ template <class T> struct Counters {
     static constexpr int room = sizeof(T) == 1 ? 255 : INT_MAX;
     Vec<Count> counts[3]{};
     template <class V> void take(int k, V counted) { counts[k] -= (Vec<Count>)counted; }
-    template <int channels> void addTo(int64_t (&total)[channels]) const {
+    template <int channels> void addTo(uint64_t (&total)[channels]) const {
         for (int i = 0; i < 3 * lanes<T>; ++i) total[i % channels] += counts[i / lanes<T>][i % lanes<T>];
     }
 };

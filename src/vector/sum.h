@@ -7,7 +7,7 @@
 namespace ovk {
 
 // Integers are gathered in lanes as narrow as they allow, for so many groups of vectors (`room`) as cannot overflow
-// them. addTo(total) then brings every lane to its channel.
+// them. addTo(total) then brings every lane to its channel; a total wraps like the signed number it stands for.
 
 // Elements of one type. A word holds two of them; its sum, which may wrap, and that of its upper half tell both sums.
 template <class T, int vectors = 3> struct NarrowSums {
@@ -22,7 +22,7 @@ template <class T, int vectors = 3> struct NarrowSums {
         else words[k] += (Vec<Word>)x;
         upper[k] += (Vec<Word>)x >> half;
     }
-    template <int channels> void addTo(int64_t (&total)[channels]) const {
+    template <int channels> void addTo(uint64_t (&total)[channels]) const {
 // Unrolled, so that the channel of every lane is known.
 #pragma GCC unroll 6
         for (int k = 0; k < vectors; ++k) {
@@ -41,7 +41,7 @@ struct ByteSums {
     static constexpr int room = INT_MAX;
     Vec<uint64_t> sums[3]{};
     void take(int k, Vec<uint8_t> x) { sums[k] += (Vec<uint64_t>)_mm_sad_epu8(bits(x), _mm_setzero_si128()); }
-    void addTo(int64_t (&total)[1]) const {
+    void addTo(uint64_t (&total)[1]) const {
         const Vec<uint64_t> sum = sums[0] + sums[1] + sums[2];
         total[0] += sum[0] + sum[1];
     }
@@ -56,7 +56,7 @@ template <class T> struct ByteProducts {
         sums[k] += (Vec<int32_t>)_mm_madd_epi16(bits(a.lo), bits(b.lo));
         sums[k] += (Vec<int32_t>)_mm_madd_epi16(bits(a.hi), bits(b.hi));
     }
-    void addTo(int64_t (&total)[1]) const {
+    void addTo(uint64_t (&total)[1]) const {
         for (const Vec<int32_t> sum : sums)
             for (int i = 0; i < 4; ++i) total[0] += sum[i];
     }
@@ -72,8 +72,8 @@ template <class T> struct Products {
         lower.take(k, (Vec<uint16_t>)x * (Vec<uint16_t>)y);
         upper.take(k, multiplyHigh(x, y));
     }
-    template <int channels> void addTo(int64_t (&total)[channels]) const {
-        int64_t upperHalf[channels]{};
+    template <int channels> void addTo(uint64_t (&total)[channels]) const {
+        uint64_t upperHalf[channels]{};
         upper.addTo(upperHalf);
         for (int c = 0; c < channels; ++c) total[c] += upperHalf[c] * 65536;
         lower.addTo(total);
@@ -89,7 +89,7 @@ requires(sizeof(T) == 1) struct Products<T> {
         sums.take(2 * k, (Vec<Product>)a.lo * (Vec<Product>)b.lo);
         sums.take(2 * k + 1, (Vec<Product>)a.hi * (Vec<Product>)b.hi);
     }
-    template <int channels> void addTo(int64_t (&total)[channels]) const { sums.addTo(total); }
+    template <int channels> void addTo(uint64_t (&total)[channels]) const { sums.addTo(total); }
 };
 
 // A fold that empties such sums into 64-bit totals whenever there is no more room.
@@ -105,7 +105,7 @@ public:
     // The sum of every channel so far.
     const int64_t* totals() {
         empty();
-        return total;
+        return reinterpret_cast<const int64_t*>(total);
     }
 
 private:
@@ -115,7 +115,7 @@ private:
     }
     Narrow sums;
     int left = Narrow::room;
-    int64_t total[channels]{};
+    uint64_t total[channels]{};
 };
 
 // The sum of the elements, and of the products of two images' elements.
