@@ -134,7 +134,7 @@ struct Columns {
     bool isDense(int) const { return false; }
 };
 
-// One value for all pixels of a row, as an operand: it is a function of the row's number.
+// One value for all pixels of a row, as an operand: a function of the row's number.
 template <class Function> struct EveryRow {
     Function value;
     auto row(int y) const { return PerChannel<decltype(value(y)), 1>(value(y)); }

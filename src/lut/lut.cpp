@@ -65,7 +65,7 @@ template <class W> struct Cubic {
     }
 };
 
-// The next whole number that is not above x.
+// The next whole number that is not above x, in every rounding mode.
 inline Vec<double> roundDown(Vec<double> x) {
     const Vec<double> whole = (x + 0x1.8p52) - 0x1.8p52;
     return whole - (Vec<double>)(bits(all(1.0)) & bits(whole > x));
@@ -92,10 +92,8 @@ template <template <class> class Curve, class T> void fillTable(T* zero, const P
             std::fill(zero + from, zero + to, held<T>(points.value[k]));
         } else if constexpr (!isStep) {
             const Curve<int32_t> curve(points, k);
-            const auto entries = [&](const auto& x) {
-                return convert<T>(eachVector(
-                    convert<double>(x), [&](Vec<double> x) { return roundDown(curve(x - double(curve.origin))); }));
-            };
+            const auto valueAt = [&](Vec<double> x) { return roundDown(curve(x - double(curve.origin))); };
+            const auto entries = [&](const auto& x) { return convert<T>(eachVector(convert<double>(x), valueAt)); };
             mapRow(zero + from, to - from, entries, Columns{from});
         }
     }
@@ -158,7 +156,9 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T>
 
 // Floats in the first interval that holds them. A step is its value, to the bit.
 inline float valueAt(float step, float) { return step; }
-template <class Curve> inline float valueAt(const Curve& curve, float x) { return float(curve(double(x - curve.origin))); }
+template <class Curve> inline float valueAt(const Curve& curve, float x) {
+    return float(curve(double(x - curve.origin)));
+}
 
 template <class Curve> struct IntervalSearch {
     Points<float> points;
@@ -206,19 +206,17 @@ OvkResult lookUp(Image<const T> src, Image<T> dst, OvkSize2D roi, const W* const
                  const int* counts) {
     if (anyNull(src.data, dst.data, values, levels, counts)) return ovkErrNullPointer;
     Points<W> points[colours<Layout>];
-    bool enough = true;
-    bool cubic = true;
+    int fewest = INT_MAX;
     for (int c = 0; c < colours<Layout>; ++c) {
         if (anyNull(values[c], levels[c])) return ovkErrNullPointer;
-        enough = counts[c] >= 2;
-        if (Layout::channels > 1 && !enough) return ovkErrLutLevels;
-        cubic = cubic && counts[c] >= 4;
+        if (Layout::channels > 1 && counts[c] < 2) return ovkErrLutLevels;
         points[c] = {values[c], levels[c], counts[c]};
+        fewest = std::min(fewest, counts[c]);
     }
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
-    if (!enough) return ovkErrLutLevels;
+    if (fewest < 2) return ovkErrLutLevels;
     if constexpr (std::is_same_v<Curve<W>, Cubic<W>>)
-        if (!cubic) return mapThrough<Line, Layout>(points, src, dst, roi);
+        if (fewest < 4) return mapThrough<Line, Layout>(points, src, dst, roi);
     return mapThrough<Curve, Layout>(points, src, dst, roi);
 }
 

@@ -32,10 +32,10 @@ OvkResult check(const Interleaved<const S, from>& src, const Interleaved<D, to>&
 // Every channel into itself.
 template <class Layout, class T> OvkResult recolour(Image<const T> src, Image<T> dst, OvkSize2D roi, const void* pTable,
                                                     const T* const* tables, int bits) {
-    constexpr int count = colours<Layout>;
-    const Interleaved<const T, Layout::channels> pixels{src};
-    const Interleaved<T, Layout::channels> result{dst};
-    if (const OvkResult error = check(pixels, result, roi, pTable, tables, count, bits)) return error;
+    constexpr int channels = Layout::channels, count = colours<Layout>;
+    if (const OvkResult error =
+            check(Interleaved<const T, channels>{src}, Interleaved<T, channels>{dst}, roi, pTable, tables, count, bits))
+        return error;
     decltype(tableOf(*tables, bits)) table[count];
     for (int c = 0; c < count; ++c) table[c] = tableOf(tables[c], bits);
     mapChannels<Layout>(src, dst, roi, table);

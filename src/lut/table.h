@@ -5,9 +5,10 @@
 
 namespace ovk {
 
-// A table of 256 bytes. A shuffle looks up 16 of them at once and gives 0 for a negative index, so the vector passes
-// all 16 parts of the table, 16 lower each time: the first parts in which it is not negative give their differences,
-// which add up to the entry. Bytes from 128 on are negative all the way, and pass the upper half of the table instead.
+// A table of 256 bytes, in 16 parts. A shuffle looks up the low bits of an index in one part, and gives 0 where the
+// index is negative. So an index passes part after part, 16 lower each time, until it is negative; what it picks up on
+// the way are the differences between the parts, which add up to the entry. Indices from 128 on count as negative from
+// the start: the upper half of the table is passed by the index less 128.
 class ByteTable {
 public:
     ByteTable() = default;
@@ -53,7 +54,7 @@ void mapChannels(Image<const T> src, Image<T> dst, OvkSize2D roi, const Function
         for (int c = 0; c < colours<Layout>; ++c) part(parted, c) = function[c](part(parted, c));
         return joinChannels<channels>(parted);
     };
-    mapPixels<Layout>(dst, roi, op, Interleaved<const T, channels>{src.data, src.step});
+    mapPixels<Layout>(dst, roi, op, Interleaved<const T, channels>{src});
 }
 
 }  // namespace ovk

@@ -47,22 +47,21 @@ OvkResult ramp(Image<T> dst, OvkSize2D roi, float offset, float slope, OvkRampAx
         mapPixels<Layout>(dst, roi, inEveryChannel<Layout>, Interleaved<const T, 1>{row, 0});
     } else if (axis == ovkRampAlongY) {
         const auto ofRow = [=](int y) {
-            // 0 * slope would not be 0 for every slope
+            // not 0 * slope + offset, which is NaN for an infinite slope
             if (std::is_same_v<T, float> && Layout::channels == 1 && y == 0) return T(offset);
             T result;
             mapRow(
                 &result, 1, [=](const auto& y) { return value(convert<float>(y)); }, Columns{y});
             return result;
         };
-        mapPixels<Layout>(dst, roi, inEveryChannel<Layout>, EveryRow<decltype(ofRow)>{ofRow});
+        mapPixels<Layout>(dst, roi, inEveryChannel<Layout>, EveryRow{ofRow});
     } else if (axis == ovkRampAlongXY) {
         const auto product = [=](const auto& x, const auto& y) {
             auto t = convert<double>(x);  // exact
             for (int i = 0; i < (int)(sizeof t / 16); ++i) part(t, i) *= part(y, i);
             return inEveryChannel<Layout>(value(convert<float>(t)));
         };
-        const auto number = [](int y) { return double(y); };
-        mapPixels<Layout>(dst, roi, product, Columns{}, EveryRow<decltype(number)>{number});
+        mapPixels<Layout>(dst, roi, product, Columns{}, EveryRow{[](int y) { return double(y); }});
     }
     return ovkOk;
 }
@@ -91,7 +90,7 @@ template <class Layout, class T> OvkResult rings(Image<T> dst, OvkSize2D roi) {
         if constexpr (std::is_same_v<T, float>) return inEveryChannel<Layout>(convert<T>(value));
         else return inEveryChannel<Layout>(convert<T>(cutOff(value)));
     };
-    mapPixels<Layout>(dst, roi, op, Columns{}, EveryRow<decltype(ofRow)>{ofRow});
+    mapPixels<Layout>(dst, roi, op, Columns{}, EveryRow{ofRow});
     return ovkOk;
 }
 

@@ -97,8 +97,7 @@ template <class Window, class T> OvkResult fadeSeparably(Image<const T> src, Ima
     if (!ofColumns || !ofRows) return ovkErrNoMemory;
     Window::fill(ofColumns, roi.width), Window::fill(ofRows, roi.height);
 
-    const auto weightOfRow = [&](int y) { return ofRows[y]; };
-    const EveryRow<decltype(weightOfRow)> everyRow{weightOfRow};
+    const EveryRow everyRow{[&](int y) { return ofRows[y]; }};
     const Interleaved<const float, 1> everyColumn{ofColumns, 0};
     // Floats are multiplied in the other order in the last columns, which shows in the last bit.
     const int others = std::is_same_v<T, float> ? roi.width % 4 : 0, width = roi.width - others;
