@@ -18,16 +18,21 @@ void showExchange(Sheet& sheet) {
     out = sheet.next();  // a part of the scene, and its edges drawn out to the tile's
     ovkiCopyReplicateBorder_8u_C3R(in, in.step, {120, 80}, out, out.step, size, 20, 20);
 
-    out = sheet.next();  // green alone, as a picture in grey
-    uint8_t green[size.width * size.height];
-    ovkiCopy_8u_C3C1R(in + 1, in.step, green, size.width, size);
-    ovkiDup_8u_C1C3R(green, size.width, out, out.step, size);
+    out = sheet.next();
+    const std::vector<uint8_t> green = channel(in, 1);
+    showGrey(green, out);
 
-    out = sheet.next();  // the same as one bit a pixel, painted through it
-    uint8_t bits[size.width / 8 * size.height], mask[sizeof green];
-    ovkiGrayToBin_8u1u_C1R(green, size.width, bits, size.width / 8, 0, size, 110);
+    out = sheet.next();  // green as one bit a pixel, and a colour set where the bits are
+    uint8_t bits[size.width / 8 * size.height], mask[size.width * size.height];
+    ovkiGrayToBin_8u1u_C1R(green.data(), size.width, bits, size.width / 8, 0, size, 110);
     ovkiBinToGray_1u8u_C1R(bits, size.width / 8, 0, mask, size.width, size, 0, 255);
     const uint8_t paint[3] = {230, 60, 20};
     ovkiCopy_8u_C3R(in, in.step, out, out.step, size);
     ovkiSet_8u_C3MR(paint, out, out.step, size, mask, size.width);
+
+    // A square of the scene and the same with rows and columns exchanged.
+    out = sheet.next();
+    const uint8_t white[3] = {255, 255, 255};
+    ovkiSet_8u_C3R(white, out, out.step, size);
+    ovkiTranspose_8u_C3R(in, in.step, out, out.step, {size.height, size.height});
 }

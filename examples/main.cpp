@@ -9,6 +9,8 @@ int main(int count, char** argument) {
     showExchange(sheet);
     showArithmetic(sheet);
     showSelection(sheet);
+    showMeasurement(sheet);
+    showMapping(sheet);
     if (!sheet.write(path)) {
         std::perror(path);
         return 1;

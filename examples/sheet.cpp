@@ -80,3 +80,13 @@ Picture scene() {
         }
     return {pixels.data(), size.width * 3};
 }
+
+std::vector<uint8_t> channel(const Picture& picture, int index) {
+    std::vector<uint8_t> grey(Sheet::tile.width * Sheet::tile.height);
+    ovkiCopy_8u_C3C1R(picture + index, picture.step, grey.data(), Sheet::tile.width, Sheet::tile);
+    return grey;
+}
+
+void showGrey(const std::vector<uint8_t>& grey, const Picture& tile) {
+    ovkiDup_8u_C1C3R(grey.data(), Sheet::tile.width, tile, tile.step, Sheet::tile);
+}

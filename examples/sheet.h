@@ -33,7 +33,13 @@ private:
 // The picture that the rows work on: a disc and a square before a slope of colours.
 Picture scene();
 
+// One of its channels, as a picture of its own without gaps; and such a picture shown in grey.
+std::vector<uint8_t> channel(const Picture& picture, int index);
+void showGrey(const std::vector<uint8_t>& grey, const Picture& tile);
+
 // The rows, in the order in which they stand on the sheet.
 void showExchange(Sheet& sheet);
 void showArithmetic(Sheet& sheet);
 void showSelection(Sheet& sheet);
+void showMeasurement(Sheet& sheet);
+void showMapping(Sheet& sheet);
