@@ -6,7 +6,9 @@
 
    element types  8u 8s 16u 16s 32u 32s 32f 64f, complex 16sc 32sc 32fc; 16u8u: from 16u to 8u
    layouts        C1 to C4 interleaved channels; AC4 four channels of which the fourth, alpha, is left as it is; P3, P4 planes
-   endings        R region, I in place, M under a mask, Sfs result times 2^-scaleFactor; C after the operation: with a constant */
+   endings        R region, I in place, M under a mask, Sfs result times 2^-scaleFactor; C after the operation: with a constant
+
+   An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile. */
 #ifndef OVKI_H
 #define OVKI_H
 
@@ -43,7 +45,6 @@
 #include "ovki/minmaxindx.h"
 #include "ovki/blockminmax.h"
 #include "ovki/count.h"
-#include "ovki/otsu.h"
 #include "ovki/dotproduct.h"
 #include "ovki/norm.h"
 #include "ovki/moments.h"

@@ -10,8 +10,8 @@
    Steps are used as they are, negative ones too. A destination may be the very same image as a source, and may not overlap it
    in another way. AC4 leaves the destination's alpha as it is; where 32f images are added to in place, an alpha of -0 becomes +0.
 
-   Returns ovkErrNullPointer or ovkErrSize (a width or height below 1; where two images of C3 or C4 are combined, a width below 1
-   is told before a null pointer). */
+   Returns ovkErrNullPointer or ovkErrSize (a width or height below 1; where two images of C3 or C4 are combined, a width below 1,
+   of 16u a height too, is told before a null pointer). */
 #ifndef OVKI_ADD_H
 #define OVKI_ADD_H
 

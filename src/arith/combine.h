@@ -8,7 +8,7 @@
 namespace ovk {
 
 // Three and four channels that are all treated alike run as one channel of a wider row, and that width is checked
-// first.
+// first, of 16u the height too.
 template <class Layout> constexpr bool asWiderRow = Layout::channels > 1 && !Layout::keepsAlpha;
 
 // dst = Op(a, b)

@@ -6,7 +6,8 @@
 namespace ovk {
 namespace {
 
-// Bytes into the first of three channels, with the other two written back: three times as fast as byte by byte.
+// Bytes into the first of three channels, with the other two written back: three times as fast as byte by byte. Returns
+// how many it has copied.
 std::ptrdiff_t mergeChannel(uint8_t* dst, const uint8_t* src, std::ptrdiff_t width) {
     if (width < 1) return 0;
     const auto merge = [](auto old, auto x) {
@@ -49,10 +50,11 @@ OvkResult copyPixels(Source src, Destination dst, OvkSize2D roi, Op op) {
 }
 
 // Colours into an image with alpha, which keeps its own.
-template <class T> OvkResult copyColours(Interleaved<const T, 3> src, Interleaved<T, 4> dst, OvkSize2D roi) {
-    if (src.isNull() || dst.isNull()) return ovkErrNullPointer;
+template <class T> OvkResult copyColours(Interleaved<const T, 3> src, Image<T> dst, OvkSize2D roi) {
+    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    mapPixels(dst, roi, keepingAlpha<T>([](auto rgb) { return addAlpha(rgb); }), dst, src);
+    mapPixels<AC4>(
+        dst, roi, [](auto rgb) { return addAlpha(rgb); }, src);
     return ovkOk;
 }
 

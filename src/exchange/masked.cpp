@@ -45,7 +45,7 @@ OvkResult setSelected(const T* value, Image<T> dst, OvkSize2D roi, Image<const u
     if (anyNull(value, dst.data, mask.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
     T pixel[Layout::channels] = {};
-    std::copy_n(value, Layout::keepsAlpha ? 3 : Layout::channels, pixel);
+    std::copy_n(value, colours<Layout>, pixel);
     replaceSelected<Layout, T>({dst}, roi, EveryPixel<T, Layout::channels>(pixel), {mask});
     return ovkOk;
 }

@@ -14,8 +14,8 @@ public:
     enum Field : uint32_t { nearestEven = 0x0000, down = 0x2000, up = 0x4000, towardZero = 0x6000 };
 
     explicit RoundingMode(Field wanted) : saved(control()) {
-        const uint32_t noTraps = 0x1F80, control = (saved & ~towardZero) | wanted | noTraps;
-        if (saved != control) setControl(control);
+        const uint32_t noTraps = 0x1F80, changed = (saved & ~towardZero) | wanted | noTraps;
+        if (saved != changed) setControl(changed);
     }
     ~RoundingMode() {
         if (control() != saved) setControl(saved);

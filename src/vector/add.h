@@ -3,6 +3,7 @@
 
 #include "../frame/rows.h"
 #include "../simd/convert.h"
+#include "memory.h"
 #include "scale.h"
 
 namespace ovk {
@@ -31,9 +32,9 @@ struct Subtract {
     }
 };
 
-// dst = src - value for a row of floats; 0 leaves every element as it is, -0 and NaN too.
+// dst = src - value for a row of floats; 0 and -0 leave every bit as it is.
 template <std::floating_point T> void subtractConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
-    if (value == 0) value = 0;  // -0 - -0 is +0, -0 - +0 is -0
+    if (value == 0) return move(src, dst, len);
     mapRow(
         dst, len, [](auto x, auto y) { return x - y; }, Row<T>{src}, PerChannel<T, 1>(value));
 }

@@ -13,7 +13,12 @@ namespace {
         checkImages(ovkiAbs_32f_##layout##IR, layout, withoutSign);           \
     }
 
-TEST(Abs, Images){CHECK_LAYOUT(C1) CHECK_LAYOUT(C3) CHECK_LAYOUT(C4) CHECK_LAYOUT(AC4)}
+TEST(Abs, Images) {
+    CHECK_LAYOUT(C1);
+    CHECK_LAYOUT(C3);
+    CHECK_LAYOUT(C4);
+    CHECK_LAYOUT(AC4);
+}
 
 TEST(Abs, NotANumberLosesItsSign) {
     float x = -std::numeric_limits<float>::quiet_NaN();

@@ -31,8 +31,10 @@ const int scaleFactors[] = {INT32_MIN, -16, -15, -8, -7, -1, 0, 1, 2, 7, 8, 9, 1
         CHECK_LAYOUT(type, AC4) \
     }
 
-TEST(Add, Bytes){CHECK(8u, uint8_t)} TEST(Add, UnsignedWords){CHECK(16u, uint16_t)} TEST(Add, SignedWords){
-    CHECK(16s, int16_t)}
+TEST(Add, Bytes) { CHECK(8u, uint8_t); }
+TEST(Add, UnsignedWords) { CHECK(16u, uint16_t); }
+TEST(Add, SignedWords) { CHECK(16s, int16_t); }
+
 // In place, alpha has 0 added or taken away: that makes +0 of a -0 where it is added.
 #define CHECK_FLOATS(layout)                                                                                     \
     {                                                                                                            \
@@ -57,7 +59,12 @@ TEST(Add, Bytes){CHECK(8u, uint8_t)} TEST(Add, UnsignedWords){CHECK(16u, uint16_
         checkImages(ovkiSubC_32f_##layout##IR, layout, less, value);                                             \
     }
 
-TEST(Add, Floats){CHECK_FLOATS(C1) CHECK_FLOATS(C3) CHECK_FLOATS(C4) CHECK_FLOATS(AC4)}
+TEST(Add, Floats) {
+    CHECK_FLOATS(C1);
+    CHECK_FLOATS(C3);
+    CHECK_FLOATS(C4);
+    CHECK_FLOATS(AC4);
+}
 
 TEST(Add, ChecksTheWidthOfSeveralChannelsBeforePointers) {
     EXPECT_EQ(ovkiAdd_8u_C1RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {0, 1}, 0), ovkErrNullPointer);

@@ -23,11 +23,11 @@ template <class T> void fill(const Picture<T>& row, std::initializer_list<T> val
 
 template <class T> void checkFloats() {
     const Picture<T> row(5, 1), sum(5, 1);
-    fill<T>(row, {1, -0.0f, 0, 5, nan});
+    fill<T>(row, {1, -0.0f, 0, 5, std::numeric_limits<T>::signaling_NaN()});
     ovk::subtractConstant<T>(sum, 5, row, 2);
     expectRow<T>(sum, {-1, -2, -2, 3, nan});
     ovk::subtractConstant<T>(sum, 5, row, -0.0f);
-    expectRow<T>(sum, {1, -0.0f, 0, 5, nan});
+    EXPECT_EQ(std::memcmp(sum, row, 5 * sizeof(T)), 0);
     ovk::addProduct<T>(sum, 5, row, 3);
     expectRow<T>(sum, {4, -0.0f, 0, 20, nan});
     ovk::replaceBelow<T>(row, 5, 1, 7);
