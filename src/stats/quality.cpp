@@ -12,6 +12,12 @@
 namespace ovk {
 namespace {
 
+// dst[i] = one channel of pixel i - mean.
+template <int channels, class T> void takeAway(float mean, const T* row, float* dst, int width) {
+    const auto difference = [=](auto x) { return eachVector(convert<float>(x), [=](auto v) { return v - mean; }); };
+    mapPixelRow(PixelRow<float, 1>{{dst}}, width, difference, ChannelRow<T, channels>{row});
+}
+
 // `meanOf` is the function that writes the means of all channels. The order of the arithmetic is part of the result.
 template <class Layout, class T, class Mean>
 OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float* pIndex, Mean meanOf) {
@@ -26,18 +32,12 @@ OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float*
     } else {
         meanOf(a.data, a.step, roi, meanA), meanOf(b.data, b.step, roi, meanB);
     }
-    const auto takeAway = [&](float* dst, float mean, const T* row) {
-        const auto difference = [=](auto x) {
-            return eachVector(convert<float>(x), [=](Vec<float> v) { return v - mean; });
-        };
-        mapPixelRow(PixelRow<float, 1>{{dst}}, roi.width, difference, ChannelRow<T, Layout::channels>{row});
-    };
     OvkResult result = ovkOk;
     for (int c = 0; c < colours<Layout>; ++c) {
         float covariance = 0, varianceA = 0, varianceB = 0;  // times the number of pixels
         for (int y = 0; y < roi.height; ++y) {
-            takeAway(rowA, meanA[c], a.line(y) + c);
-            takeAway(rowB, meanB[c], b.line(y) + c);
+            takeAway<Layout::channels>(meanA[c], a.line(y) + c, rowA, roi.width);
+            takeAway<Layout::channels>(meanB[c], b.line(y) + c, rowB, roi.width);
             covariance += dotProduct(rowA, rowB, roi.width);
             const float normA = normL2(rowA, roi.width), normB = normL2(rowB, roi.width);
             varianceA += normA * normA, varianceB += normB * normB;
