@@ -19,8 +19,8 @@
    don't read B.
 
    The highest value of an integer type stands for 1, and 1 itself for floats. Products of 8u, 16u and 32u are rounded down,
-   those of 32s towards 0, and a sum is held at the highest value. Of 8s, 16s and 32s only Plus and the colours of OverPremul,
-   AtopPremul and XorPremul are held within the range; other results keep their lowest bits. Floats are not held.
+   those of 32s towards 0, and results are held within the range. Alphas below 0 are not refused: with them, only Plus and the
+   colours of OverPremul, AtopPremul and XorPremul are held, and other results keep their lowest bits. Floats are not held.
 
    An array of planes holds the first pixel of each, and all of them have the same step. A destination may be the very same image
    as a source, and may not overlap it in another way.

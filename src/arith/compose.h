@@ -141,8 +141,16 @@ template <class T, bool held, class B> Vec<T> narrow(const B& exact) {
     }
 }
 
-template <class Op, bool multiplied> inline constexpr bool holdsColours = std::is_same_v<Op, Plus> ||
-                                                                          (multiplied && Op::b != Share::none);
+// Colours back to the element type. Sums can leave its range: those of multiplied colours that are more than their
+// alpha and, by rounding, that of the lowest value and itself. They are held; but where an alpha is below 0, only those
+// of Plus and of multiplied colours are.
+template <class T, class Op, bool multiplied, class B>
+Vec<T> narrowColours(const B& exact, Vec<T> alphaA, Vec<T> alphaB) {
+    constexpr bool alwaysHeld = std::is_same_v<Op, Plus> || (multiplied && Op::b != Share::none);
+    const Vec<T> held = narrow<T, true>(exact);
+    if constexpr (alwaysHeld || !std::signed_integral<T>) return held;
+    else return select((Vec<T>)((alphaA | alphaB) < 0), narrow<T, false>(exact), held);
+}
 
 // The operations on rows. They are long, so one vector at a time is enough for the processor, and for the compiler.
 template <class T> struct Composition { static constexpr int atOnce = lanes<T>; };
@@ -150,8 +158,8 @@ template <class T> struct Composition { static constexpr int atOnce = lanes<T>; 
 // Colours beside their alphas.
 template <class T, class Op, bool multiplied> struct ComposeColours : Composition<T> {
     Vec<T> operator()(Vec<T> a, Vec<T> alphaA, Vec<T> b, Vec<T> alphaB) const {
-        return narrow<T, holdsColours<Op, multiplied>>(
-            composeExactly<T, Op, multiplied>({a, alphaA, alphaA}, {b, alphaB, alphaB}));
+        const auto composed = composeExactly<T, Op, multiplied>({a, alphaA, alphaA}, {b, alphaB, alphaB});
+        return narrowColours<T, Op, multiplied>(composed, alphaA, alphaB);
     }
 };
 
@@ -177,12 +185,10 @@ template <class T> Vec<T> alphaOfPixels(Vec<T> pixels) {
 template <class T, class Op, bool multiplied> struct ComposePixels : Composition<T> {
     Vec<T> operator()(Vec<T> a, Vec<T> b) const {
         const Vec<T> colours = (Vec<T>)colourBits<T>(), opaque = all<T>(Opacity<T>::opaque);
-        const auto layerOf = [=](Vec<T> pixels) {
-            const Vec<T> alpha = alphaOfPixels<T>(pixels);
-            return Layer<Vec<T>>{pixels, select(colours, alpha, opaque), alpha};
-        };
-        const auto composed = composeExactly<T, Op, multiplied>(layerOf(a), layerOf(b));
-        const Vec<T> pixels = narrow<T, holdsColours<Op, multiplied>>(composed);
+        const Vec<T> alphaA = alphaOfPixels<T>(a), alphaB = alphaOfPixels<T>(b);
+        const auto composed = composeExactly<T, Op, multiplied>({a, select(colours, alphaA, opaque), alphaA},
+                                                                {b, select(colours, alphaB, opaque), alphaB});
+        const Vec<T> pixels = narrowColours<T, Op, multiplied>(composed, alphaA, alphaB);
         if constexpr (std::is_same_v<Op, Atop>) return select(colours, pixels, b);
         else return select(colours, pixels, narrow<T, std::is_same_v<Op, Plus>>(composed));
     }

@@ -24,6 +24,7 @@ template <class T> OvkResult multiplyPlanes(Planar<const T, 4> src, Planar<T, 4>
     if (src.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
     for (int i = 0; i < 3; ++i) mapImage<C1>(dst.plane(i), roi, multiplied, src.plane(i), src.plane(3));
+    if (dst.data == src.data) return ovkOk;  // in place, the alphas are only read
     mapImage<C1>(
         dst.plane(3), roi, [](auto alpha) { return alpha; }, src.plane(3));
     return ovkOk;

@@ -24,7 +24,8 @@ template <class T> T composedColour(int op, T a, T alphaA, T b, T alphaB) {
     const auto m = multiply<T>;
     const Number restA = opaque<T> - alphaA, restB = opaque<T> - alphaB;
     const Number p = op < 6 ? m(a, alphaA) : a, q = op < 6 ? m(b, alphaB) : b;
-    const auto sum = [=](Number x, Number y) { return op < 6 ? T(x + y) : held<T>(x + y); };
+    const bool wraps = op < 6 && (alphaA < 0 || alphaB < 0);
+    const auto sum = [=](Number x, Number y) { return wraps ? T(x + y) : held<T>(x + y); };
     switch (op % 6) {
         case ovkComposeOver:
             return sum(p, m(q, restA));
@@ -191,6 +192,19 @@ TEST(Compose, SignedWords) { CHECK(16s, int16_t); }
 TEST(Compose, SignedLongs) { CHECK(32s, int32_t); }
 TEST(Compose, UnsignedLongs) { CHECK(32u, uint32_t); }
 TEST(Compose, Floats) { CHECK(32f, float); }
+
+// Each share of the lowest value is rounded down, which must not bring their sum round to the highest.
+TEST(Compose, TheLowestValueOverItself) {
+    for (int alpha = 0; alpha <= 127; ++alpha)
+        for (int op : {ovkComposeOver, ovkComposeAtop}) {
+            const int8_t colour = -128, a[] = {-128, 0, 127, int8_t(alpha)}, b[] = {-128, 0, 127, 127};
+            int8_t composed, pixel[4];
+            ASSERT_EQ(ovkiAlphaCompC_8s_C1R(&colour, 1, alpha, &colour, 1, 127, &composed, 1, {1, 1}, op), ovkOk);
+            ASSERT_EQ(ovkiAlphaComp_8s_AC4R(a, 4, b, 4, pixel, 4, {1, 1}, op), ovkOk);
+            EXPECT_EQ(composed, -128);
+            EXPECT_EQ(pixel[0], -128);
+        }
+}
 
 // What In and Out don't need of a second image, and Atop of a first one, may lie in memory that can't be read.
 TEST(Compose, ReadsOnlyWhatItNeeds) {

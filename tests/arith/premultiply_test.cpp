@@ -71,6 +71,15 @@ template <class T> void checkConstant(OvkResult (*f)(const T* const*, int, T, T*
 TEST(Premultiply, Bytes) { CHECK(8u); }
 TEST(Premultiply, Words) { CHECK(16u); }
 
+TEST(Premultiply, OnlyReadsTheAlphasInPlace) {
+    static const uint8_t alphas[] = {0, 255};  // in memory that can't be written
+    uint8_t colours[] = {9, 9};
+    uint8_t* const planes[] = {colours, colours, colours, const_cast<uint8_t*>(alphas)};
+    EXPECT_EQ(ovkiAlphaPremul_8u_AP4IR(planes, 2, {2, 1}), ovkOk);
+    EXPECT_EQ(colours[0], 0);
+    EXPECT_EQ(colours[1], 9);
+}
+
 TEST(Premultiply, ChecksEveryPlaneBeforeTheSize) {
     uint8_t pixel = 0;
     uint8_t* const planes[] = {&pixel, &pixel, &pixel, nullptr};
