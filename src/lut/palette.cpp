@@ -1,6 +1,8 @@
 // Palettes: the low bits of every channel value select an entry of the caller's table.
 #include <q3/palette.h>
 
+#include <bit>
+
 #include "../frame/pixel.h"
 #include "table.h"
 
@@ -73,12 +75,21 @@ template <int bytes, class S> OvkResult expand(Interleaved<const S, 1> src, Inte
                                                OvkSize2D roi, const void* pTable, int bits) {
     const auto* table = (const Pixel<bytes>*)pTable;
     if (const OvkResult error = check(src, dst, roi, pTable, &table, 1, bits)) return error;
-    const auto op = [=, mask = maskOf(bits)](const auto& values) {
-        S value[16];
-        storeBlock<S, 16>(value, values);
-        Pixel<bytes> pixel[16];
-        for (int i = 0; i < 16; ++i) pixel[i] = table[value[i] & mask];
-        return loadBlock<uint8_t, 16 * bytes>((const uint8_t*)pixel);
+    const auto entry = [=, mask = maskOf(bits)](S value) {
+        const auto* byte = (const uint8_t*)&table[value & mask];
+        ElementOf<bytes == 3 ? 2 : bytes> first;
+        std::memcpy(&first, byte, sizeof first);
+        return bytes == 3 ? uint32_t(first | byte[2] << 16) : first;
+    };
+    const auto op = [=](const auto& values) {
+        S v[16];
+        storeBlock<S, 16>(v, values);
+        Block<uint32_t, 16> pixels;
+        for (int i = 0; i < 16; i += 4)
+            part(pixels, i / 4) = Vec<uint32_t>{entry(v[i]), entry(v[i + 1]), entry(v[i + 2]), entry(v[i + 3])};
+        if constexpr (bytes == 1) return convert<uint8_t>(pixels);
+        if constexpr (bytes == 3) return dropAlpha(std::bit_cast<Block<uint8_t, 64>>(pixels));
+        if constexpr (bytes == 4) return std::bit_cast<Block<uint8_t, 64>>(pixels);
     };
     mapPixels(dst, roi, op, src);
     return ovkOk;

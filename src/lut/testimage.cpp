@@ -67,7 +67,7 @@ OvkResult ramp(Image<T> dst, OvkSize2D roi, float offset, float slope, OvkRampAx
 }
 
 // A sine from -1 to 1 spread over the range of a type.
-template <class T> auto spread(Vec<double> sine) {
+template <class T> Vec<double> spread(Vec<double> sine) {
     // just below a power of two, so that 1 stays within the range
     constexpr double scale = std::is_same_v<T, float> ? 0.49999
                              : sizeof(T) == 1         ? 127.99999
@@ -81,12 +81,12 @@ template <class Layout, class T> OvkResult rings(Image<T> dst, OvkSize2D roi) {
     const double centreX = 0.5 * (roi.width - 1.0), centreY = 0.5 * (roi.height - 1.0), divisor = 4.0 * roi.height;
     const auto ofRow = [=](int y) { return (y - centreY) * (y - centreY); };
     const auto op = [=](const auto& x, const auto& squareY) {
-        auto value = convert<double>(x);
-        for (int i = 0; i < (int)(sizeof value / 16); ++i) {
-            const Vec<double> distance = part(value, i) - centreX;
-            const Vec<double> turns = distance * distance + part(squareY, i);
-            part(value, i) = spread<T>(sine(turns * (2 * std::numbers::pi) / divisor));
+        auto phase = convert<double>(x);
+        for (int i = 0; i < (int)(sizeof phase / 16); ++i) {
+            const Vec<double> distance = part(phase, i) - centreX;
+            part(phase, i) = (distance * distance + part(squareY, i)) * (2 * std::numbers::pi) / divisor;
         }
+        const auto value = eachVector(sine(phase), spread<T>);
         if constexpr (std::is_same_v<T, float>) return inEveryChannel<Layout>(convert<T>(value));
         else return inEveryChannel<Layout>(convert<T>(cutOff(value)));
     };

@@ -1,30 +1,29 @@
 // The sine of doubles.
 #pragma once
 
-#include <array>
-
-#include "../simd/vec.h"
+#include "polynomial.h"
 
 namespace ovk {
 
 // To within 2 units in the last place of 1 for |x| below 2^27. Whole multiples of pi are taken off, in three parts, so
 // that nothing is lost; an odd one turns the sign. What is left lies within pi / 2, where the series ends soon.
-inline Vec<double> sine(Vec<double> x) {
-    const Vec<double> lifted = x * 0x1.45f306dc9c883p-2 + 0x1.8p52;  // its lowest bit is that of the whole number
-    const Vec<double> multiple = lifted - 0x1.8p52;
-    x = ((x - multiple * 0x1.921fb54p1) - multiple * 0x1.10b461p-29) - multiple * 0x1.a62633145c06ep-57;
-
-    constexpr auto coefficient = [] {  // of x^3, x^5, ...: -1 / 3!, 1 / 5!, ...
-        std::array<double, 10> c;
-        double last = 1;
-        for (int i = 0; i < 10; ++i) c[i] = last /= -(2 * i + 2) * (2 * i + 3);
-        return c;
-    }();
-    const Vec<double> square = x * x;
-    Vec<double> sum = all(coefficient[9]);
-    for (int i = 8; i >= 0; --i) sum = sum * square + coefficient[i];
-    const __m128i sign = _mm_slli_epi64(bits(lifted), 63);
-    return (Vec<double>)(bits(x + x * square * sum) ^ sign);
+template <class B> inline B sine(B x) {
+    constexpr int n = sizeof(B) / 16;
+    B lifted, square;
+    for (int i = 0; i < n; ++i) {
+        part(lifted, i) = part(x, i) * 0x1.45f306dc9c883p-2 + 0x1.8p52;  // its lowest bit is that of the whole number
+        const Vec<double> multiple = part(lifted, i) - 0x1.8p52;
+        for (double pi : {0x1.921fb54p1, 0x1.10b461p-29, 0x1.a62633145c06ep-57}) part(x, i) -= multiple * pi;
+        part(square, i) = part(x, i) * part(x, i);
+    }
+    const B series = polynomial(square, 1 / 51090942171709440000.0, -1 / 121645100408832000.0, 1 / 355687428096000.0,
+                                -1 / 1307674368000.0, 1 / 6227020800.0, -1 / 39916800.0, 1 / 362880.0, -1 / 5040.0,
+                                1 / 120.0, -1 / 6.0);  // one over the factorials of 21, 19 ... 3
+    for (int i = 0; i < n; ++i) {
+        const Vec<double> sine = part(x, i) + part(x, i) * part(square, i) * part(series, i);
+        part(x, i) = (Vec<double>)(bits(sine) ^ _mm_slli_epi64(bits(part(lifted, i)), 63));
+    }
+    return x;
 }
 
 }  // namespace ovk
