@@ -38,9 +38,14 @@ template <std::integral T, class Run> void withScale(int scaleFactor, Multiply o
         const int shift = -std::max(scaleFactor, -bitsOfT);
         return run([=](Vec<T> a, Vec<T> b) { return scaleUp<T>(op.saturated(a, b), shift); });
     }
-    if constexpr (std::is_same_v<T, uint16_t>) {
-        if (scaleFactor > 17) {  // the lower halves only tell what is more than a half
-            const ScaleDown<T> scaled(std::min(scaleFactor - bitsOfT, bitsOfT + 1));
+    if constexpr (std::is_same_v<T, uint16_t>) {  // the upper halves hold the result, the lower ones only round it
+        if (scaleFactor == 16)
+            return run([](Vec<T> a, Vec<T> b) {
+                const Vec<T> high = multiplyHigh(a, b), odd = high & 1;
+                return high - (Vec<T>)(addSat(a * b, odd + 0x7FFE) == 0xFFFF);
+            });
+        if (scaleFactor > 17) {
+            const ScaleDown<T> scaled(std::min(scaleFactor - 16, 17));
             return run([=](Vec<T> a, Vec<T> b) { return scaled(multiplyHigh(a, b) | min(a * b, all<T>(1))); });
         }
     }
