@@ -50,7 +50,8 @@ template <std::integral T, class Run> void withScale(int scaleFactor, Multiply o
         }
     }
     using Product = std::remove_cvref_t<decltype(product(Vec<T>{}, Vec<T>{}).part[0][0])>;
-    const ScaleDown<Product> scaled(std::min(scaleFactor, std::is_signed_v<T> ? 31 : 17));
+    const int allZero = std::is_signed_v<T> ? 31 : 17;
+    const ScaleDown<Product> scaled(std::min(scaleFactor, allZero));
     run([=](Vec<T> a, Vec<T> b) {
         const auto x = product(a, b);
         return narrowSat(Widened<T>{(Vec<Wide<T>>)scaled(part(x, 0)), (Vec<Wide<T>>)scaled(part(x, 1))});
