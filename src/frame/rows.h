@@ -23,7 +23,11 @@ template <class T> struct Row {
     using Element = T;
     const T* p;
     template <int n> Block<T, n> at(std::ptrdiff_t i) const { return loadBlock<T, n>(p + i); }
-    template <int n, int k> Block<T, n> group(std::ptrdiff_t i) const { return loadBlock<T, n>(p + i); }
+    template <int n, int k> Block<T, n> group(std::ptrdiff_t i) const {
+        // Where the destination takes so much less room, the time goes into waiting for the source.
+        if constexpr (n * sizeof(T) >= 64) _mm_prefetch((const char*)offsetBytes(p + i, 8192), _MM_HINT_T0);
+        return loadBlock<T, n>(p + i);
+    }
     template <int n> Block<T, n> head(int count) const {
         T buffer[n];
         std::memcpy(buffer, p, count * sizeof(T));  // a row may start at any address
