@@ -11,8 +11,8 @@ namespace {
 struct Within {
     float eps;
     auto operator()(Vec<float> a, Vec<float> b) const {
-        const Vec<float> difference = a - b;
-        return (difference <= eps) & (difference >= -eps);
+        const Vec<float> distance = (Vec<float>)(bits(a - b) & bits(all<int32_t>(INT32_MAX)));
+        return distance <= eps;
     }
 };
 
