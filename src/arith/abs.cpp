@@ -8,7 +8,7 @@ namespace {
 
 struct Abs {
     Vec<int16_t> operator()(Vec<int16_t> x) const { return max(x, subSat(Vec<int16_t>{}, x)); }
-    Vec<float> operator()(Vec<float> x) const { return (Vec<float>)(bits(x) & bits(all<int32_t>(INT32_MAX))); }
+    Vec<float> operator()(Vec<float> x) const { return magnitude(x); }
 };
 
 template <class Layout, class T> OvkResult magnitude(Image<const T> src, Image<T> dst, OvkSize2D roi) {

@@ -10,10 +10,7 @@ namespace {
 
 struct Within {
     float eps;
-    auto operator()(Vec<float> a, Vec<float> b) const {
-        const Vec<float> distance = (Vec<float>)(bits(a - b) & bits(all<int32_t>(INT32_MAX)));
-        return distance <= eps;
-    }
+    auto operator()(Vec<float> a, Vec<float> b) const { return magnitude(a - b) <= eps; }
 };
 
 // Makes the relation of two vectors one of two blocks, which gives a byte for each element.

@@ -32,7 +32,7 @@ private:
         const __m128i sign = _mm_slli_epi32(_mm_cvtps_epi32(turns), 31);
         for (float part : {3.140625f, 9.675025940e-04f, 1.509906724e-07f, 5.115907697e-12f, 1.078060506e-14f})
             t -= halfTurns * part;
-        t = (Vec<float>)(bits(t) & _mm_set1_epi32(INT32_MAX));
+        t = magnitude(t);
         const Vec<float> square = t * t;
         const Vec<float> series =
             ((2.630033805e-06f * square - 1.982066460e-04f) * square + 8.333215490e-03f) * square - 0.1666666567f;

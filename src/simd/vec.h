@@ -95,6 +95,14 @@ inline Vec<float> max(Vec<float> a, Vec<float> b) { return (Vec<float>)_mm_max_p
 inline Vec<double> min(Vec<double> a, Vec<double> b) { return (Vec<double>)_mm_min_pd((__m128d)a, (__m128d)b); }
 inline Vec<double> max(Vec<double> a, Vec<double> b) { return (Vec<double>)_mm_max_pd((__m128d)a, (__m128d)b); }
 
+// |x|, exactly: of signed integers as unsigned ones.
+inline Vec<uint8_t> magnitude(Vec<uint8_t> x) { return x; }
+inline Vec<uint16_t> magnitude(Vec<uint16_t> x) { return x; }
+inline Vec<uint16_t> magnitude(Vec<int16_t> x) { return (Vec<uint16_t>)_mm_abs_epi16(bits(x)); }
+inline Vec<uint32_t> magnitude(Vec<int32_t> x) { return (Vec<uint32_t>)_mm_abs_epi32(bits(x)); }
+inline Vec<float> magnitude(Vec<float> x) { return (Vec<float>)(bits(x) & _mm_set1_epi32(INT32_MAX)); }
+inline Vec<double> magnitude(Vec<double> x) { return (Vec<double>)(bits(x) & _mm_set1_epi64x(INT64_MAX)); }
+
 // A comparison gives a vector of ones and zeros in whole elements; these bring it to a decision. One bit for each byte.
 template <class V> inline int byteMask(V v) { return _mm_movemask_epi8(bits(v)); }
 template <class V> inline bool anyOf(V mask) { return byteMask(mask) != 0; }

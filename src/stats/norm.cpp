@@ -11,13 +11,8 @@
 namespace ovk {
 namespace {
 
-// |x| and |x - y|, exactly: of signed integers as unsigned ones.
-inline Vec<uint8_t> magnitude(Vec<uint8_t> x) { return x; }
-inline Vec<uint16_t> magnitude(Vec<uint16_t> x) { return x; }
-inline Vec<uint16_t> magnitude(Vec<int16_t> x) { return (Vec<uint16_t>)_mm_abs_epi16(bits(x)); }
-inline Vec<uint32_t> magnitude(Vec<int32_t> x) { return (Vec<uint32_t>)_mm_abs_epi32(bits(x)); }
-inline Vec<float> magnitude(Vec<float> x) { return (Vec<float>)(bits(x) & _mm_set1_epi32(INT32_MAX)); }
-inline Vec<double> magnitude(Vec<double> x) { return (Vec<double>)(bits(x) & _mm_set1_epi64x(INT64_MAX)); }
+// |x - y| beside |x|, exactly: of signed integers as unsigned ones.
+using ovk::magnitude;
 template <class V> inline auto magnitude(V x, V y) {
     if constexpr (std::is_floating_point_v<std::remove_cvref_t<decltype(x[0])>>) return magnitude(x - y);
     else if constexpr (std::is_same_v<V, Vec<int16_t>>) return (Vec<uint16_t>)max(x, y) - (Vec<uint16_t>)min(x, y);

@@ -59,8 +59,6 @@ private:
 
 namespace steps {
 
-inline Vec<float> withoutSign(Vec<float> x) { return (Vec<float>)((Vec<int32_t>)x & INT32_MAX); }
-
 // The phase of re + i im from `angle`, that of |re| + i |im|. 0 + 0i has the phase +0.
 inline Vec<float> intoQuadrant(Vec<float> angle, Vec<float> re, Vec<float> im) {
     angle = re < 0 ? 3.14159274f - angle : angle;
@@ -81,7 +79,7 @@ template <class B> inline auto phaseOf(const B& z) {
     const B parts = splitChannels<2>(z);
     Vec<float> sum = {};
     for (int i = 0; i < n; ++i) {
-        const Vec<float> x = withoutSign(part(parts, i)), y = withoutSign(part(parts, i + n));
+        const Vec<float> x = magnitude(part(parts, i)), y = magnitude(part(parts, i + n));
         part(slope, i) = min(x, y) / max(x, y), part(square, i) = part(slope, i) * part(slope, i);
         sum += x + y;
     }
@@ -89,7 +87,7 @@ template <class B> inline auto phaseOf(const B& z) {
     const auto q = polynomial(square, 0.0490175895f, 0.565030992f, 1.45356715f, 1.f);
     for (int i = 0; i < n; ++i) {
         const Vec<float> re = part(parts, i), im = part(parts, i + n), angle = part(p, i) * part(slope, i) / part(q, i);
-        const Vec<int32_t> steep = withoutSign(im) > withoutSign(re);
+        const Vec<int32_t> steep = magnitude(im) > magnitude(re);
         part(phase, i) = intoQuadrant(steep ? 1.57079637f - angle : angle, re, im);
     }
     if (!allOf(sum < std::numeric_limits<float>::infinity())) [[unlikely]]
@@ -106,7 +104,7 @@ template <class B> inline auto roughPhaseOf(const B& z) {
     constexpr int n = sizeof phase / 16;
     const B parts = splitChannels<2>(z);
     for (int i = 0; i < n; ++i) {
-        const Vec<float> re = part(parts, i), im = part(parts, i + n), x = withoutSign(re), y = withoutSign(im);
+        const Vec<float> re = part(parts, i), im = part(parts, i + n), x = magnitude(re), y = magnitude(im);
         part(phase, i) = intoQuadrant(y / (x + y) * 1.57079637f, re, im);
     }
     return phase;
@@ -188,22 +186,21 @@ template <class B> inline auto cosinesAndSines(const B& angles) {
     using Bits = Vec<typename Use::Bits>;
     constexpr auto signBit = std::numeric_limits<typename Use::Bits>::min();
     constexpr int n = sizeof(B) / 16;
-    const auto withoutSign = [](V x) { return (V)((Bits)x & ~signBit); };
 
     Block<Real, 2 * BlockOf<B>::count> halfTurns, x, square;
     B shifted;
     for (int i = 0; i < n; ++i) {
         const V angle = part(angles, i), exact = angle * (Real)0.3183098861837907;
         part(shifted, i) = exact + Use::unitsToLowestBit;
-        const V nearest = part(shifted, i) - Use::unitsToLowestBit, size = withoutSign(nearest);
-        const V towardZero = size > withoutSign(exact) ? size - 1 : size;
+        const V nearest = part(shifted, i) - Use::unitsToLowestBit, size = magnitude(nearest);
+        const V towardZero = size > magnitude(exact) ? size - 1 : size;
         part(halfTurns, i) = (V)((Bits)(towardZero + (Real)0.5) | ((Bits)angle & signBit));
         part(halfTurns, i + n) = nearest;
         part(x, i) = part(x, i + n) = angle;
     }
     for (Real pi : Use::pi)
         for (int i = 0; i < 2 * n; ++i) part(x, i) -= part(halfTurns, i) * pi;
-    for (int i = 0; i < n; ++i) part(x, i) = withoutSign(part(x, i));
+    for (int i = 0; i < n; ++i) part(x, i) = magnitude(part(x, i));
     for (int i = 0; i < 2 * n; ++i) part(square, i) = part(x, i) * part(x, i);
     const auto p = Use::sine(square);
     for (int i = 0; i < 2 * n; ++i) {
