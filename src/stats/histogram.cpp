@@ -8,7 +8,7 @@
 #include <numeric>
 
 #include "../frame/buffer.h"
-#include "../frame/image.h"
+#include "../frame/values.h"
 #include "../simd/vec.h"
 
 namespace ovk {
@@ -30,27 +30,14 @@ template <class Level> struct Bins {
     int bins;
 };
 
-// How many values an integer type has. Neighbouring bytes are counted apart: a counter that has just been written is
-// slow to read.
-template <class T> constexpr int values = 1 << 8 * sizeof(T);
-template <class T> constexpr int apart = sizeof(T) == 1 ? 4 : 1;
-
-// Counts every value by itself, which suits all levels. The table has room for values * apart.
-template <class T, int channels> void countValues(ChannelOf<T, channels> src, Bins<int> bins, int* table) {
+// Counts every value by itself, which suits all levels.
+template <class T, int channels> void countByValue(ChannelOf<T, channels> src, Bins<int> bins, int* counter) {
+    countValues<channels>(src.image, src.roi, counter);
     constexpr int lowest = std::numeric_limits<T>::min();
-    std::fill_n(table, values<T> * apart<T>, 0);
-    src.forEachRow([&](const auto& pixel) {
-        int x = 0;
-        for (; x <= src.roi.width - apart<T>; x += apart<T>)
-            for (int i = 0; i < apart<T>; ++i) ++table[i * values<T> + pixel(x + i) - lowest];
-        for (; x < src.roi.width; ++x) ++table[pixel(x) - lowest];
-    });
-    for (int i = values<T>; i < values<T> * apart<T>; ++i) table[i % values<T>] += table[i];
-
-    const auto place = [&](int level) { return std::clamp(level, lowest, lowest + values<T>) - lowest; };
+    const auto place = [=](int level) { return std::clamp(level, lowest, lowest + valuesOf<T>) - lowest; };
     for (int k = 0; k < bins.bins; ++k) {
         const int from = place(bins.level[k]), to = place(bins.level[k + 1]);
-        bins.count[k] = from < to ? std::accumulate(table + from, table + to, 0) : 0;
+        if (from < to) bins.count[k] = std::accumulate(counter + from, counter + to, 0);
     }
 }
 
@@ -65,16 +52,15 @@ template <class T, int channels, class Level> void countBySearch(ChannelOf<T, ch
     };
     int before[parts + 2]{};
     for (int k = 1; k < bins.bins; ++k) ++before[partOf(bins.level[k]) + 1];
-    const unsigned most = *std::max_element(before, before + parts + 2);
+    const int longestStep = std::bit_floor<unsigned>(*std::max_element(before, before + parts + 2));
     std::partial_sum(before, before + parts + 2, before);
 
-    std::fill_n(bins.count, bins.bins, 0);
     src.forEachRow([&](const auto& pixel) {
         for (int x = 0; x < src.roi.width; ++x) {
             const Level value = pixel(x);
             if (!(first <= value && value < last)) continue;
             int k = before[partOf(value)];
-            for (int step = std::bit_floor(most); step > 0; step /= 2)
+            for (int step = longestStep; step > 0; step /= 2)
                 k += bins.level[std::min(k + step, bins.bins)] <= value ? step : 0;
             ++bins.count[k];
         }
@@ -82,11 +68,10 @@ template <class T, int channels, class Level> void countBySearch(ChannelOf<T, ch
 }
 
 // Compares every pixel with all levels.
-template <int channels> void countByComparison(ChannelOf<float, channels> src, Bins<float> bins) {
-    std::fill_n(bins.count, bins.bins, 0);
+template <class T, int channels, class Level> void countByComparison(ChannelOf<T, channels> src, Bins<Level> bins) {
     src.forEachRow([&](const auto& pixel) {
         for (int k = 0; k < bins.bins; ++k) {
-            const float from = bins.level[k], to = bins.level[k + 1];
+            const Level from = bins.level[k], to = bins.level[k + 1];
             int count = 0;
             for (int x = 0; x < src.roi.width; ++x) count += (from <= pixel(x)) & (pixel(x) < to);
             bins.count[k] += count;
@@ -100,33 +85,35 @@ template <class Level> bool rise(Bins<Level> bins) {
     return true;
 }
 
-// Counts all channels.
+// Integers are counted by value where there are counters for it, as there always are for bytes.
+template <class T, int channels, class Level>
+void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int* counter) {
+    if constexpr (std::is_integral_v<T>)
+        if (sizeof(T) == 1 || counter) return countByValue(src, bins, counter);
+    if (rise(bins)) countBySearch(src, bins);
+    else countByComparison(src, bins);
+}
+
 template <class Layout, class T, class Level> OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist,
                                                                   const Level* const* pLevels, const int* nLevels) {
-    const auto forEachChannel = [&](const auto& use) {
+    const auto count = [&](int* counter) {
         for (int c = 0; c < colours<Layout>; ++c)
-            use(ChannelOf<T, Layout::channels>{{src.data + c, src.step}, roi},
-                Bins<Level>{pHist[c], pLevels[c], nLevels[c] - 1});
+            countChannel(ChannelOf<T, Layout::channels>{{src.data + c, src.step}, roi},
+                         Bins<Level>{pHist[c], pLevels[c], nLevels[c] - 1}, counter);
+        return ovkOk;
     };
-    if constexpr (std::is_same_v<T, float>) {
-        forEachChannel([](auto channel, auto bins) {
-            if (rise(bins)) countBySearch(channel, bins);
-            else countByComparison(channel, bins);
-        });
+    for (int c = 0; c < colours<Layout>; ++c) std::fill_n(pHist[c], nLevels[c] - 1, 0);
+    if constexpr (std::is_floating_point_v<T>) {
+        return count(nullptr);
     } else if constexpr (sizeof(T) == 1) {
-        int table[values<T> * apart<T>];
-        forEachChannel([&](auto channel, auto bins) { countValues(channel, bins, table); });
+        int counter[countersOf<T>];
+        return count(counter);
     } else {
-        const Buffer<int> table(values<T>);
-        const bool isSmall = int64_t{roi.width} * roi.height < 2048;  // filling the table would take longer
-        forEachChannel([&](auto channel, auto bins) {
-            if (!table) std::fill_n(bins.count, bins.bins, 0);
-            else if (isSmall && rise(bins)) countBySearch(channel, bins);
-            else countValues(channel, bins, table);
-        });
-        if (!table) return ovkErrNoMemory;
+        constexpr int few = 1024;  // pixels, which are compared sooner than all counters are cleared
+        if (int64_t{roi.width} * roi.height < few) return count(nullptr);
+        const Buffer<int> counter(countersOf<T>);
+        return counter ? count(counter) : ovkErrNoMemory;
     }
-    return ovkOk;
 }
 
 // Levels from `lower` to `upper`, the first steps longer by 1 where they can't all be equal.

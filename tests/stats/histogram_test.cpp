@@ -137,13 +137,15 @@ TEST(Histogram, ChecksLevelsOfSeveralChannelsFirst) {
     EXPECT_EQ(counts[0], 7);
 }
 
-TEST(Histogram, CountsNothingWithoutMemory) {
-    const uint16_t pixel = 5;
+TEST(Histogram, CountsOnlyFewPixelsWithoutMemory) {
+    const std::vector<uint16_t> pixels(5000, 5);
     const int levels[] = {0, 10};
     int count = 7;
     const NoMemory none;
-    EXPECT_EQ(ovkiHistogramRange_16u_C1R(&pixel, 2, {1, 1}, &count, levels, 2), ovkErrNoMemory);
+    EXPECT_EQ(ovkiHistogramRange_16u_C1R(pixels.data(), 10000, {5000, 1}, &count, levels, 2), ovkErrNoMemory);
     EXPECT_EQ(count, 0);
+    EXPECT_EQ(ovkiHistogramRange_16u_C1R(pixels.data(), 10000, {3, 1}, &count, levels, 2), ovkOk);
+    EXPECT_EQ(count, 3);
 }
 
 }  // namespace

@@ -1,0 +1,7 @@
+#include "bench/kit/bench.h"
+
+BENCHMARK(otsu) {
+    Picture<uint8_t> a(roi);
+    uint8_t level;
+    measure("Otsu's threshold 8u", [&] { ovkiComputeThreshold_Otsu_8u_C1R(a, a.step, roi, &level); });
+}
