@@ -5,7 +5,7 @@
 
 namespace ovk {
 
-// To within 2 units in the last place of 1 for |x| below 2^27. Whole multiples of pi are taken off, in three parts, so
+// To within 2 units in the last place of 1 for |x| below 2^33. Whole multiples of pi are taken off, in three parts, so
 // that nothing is lost; an odd one turns the sign. What is left lies within pi / 2, where the series ends soon.
 template <class B> inline B sine(B x) {
     constexpr int n = sizeof(B) / 16;
@@ -13,7 +13,7 @@ template <class B> inline B sine(B x) {
     for (int i = 0; i < n; ++i) {
         part(lifted, i) = part(x, i) * 0x1.45f306dc9c883p-2 + 0x1.8p52;  // its lowest bit is that of the whole number
         const Vec<double> multiple = part(lifted, i) - 0x1.8p52;
-        for (double pi : {0x1.921fb54p1, 0x1.10b461p-29, 0x1.a62633145c06ep-57}) part(x, i) -= multiple * pi;
+        for (double pi : {0x1.921fbp1, 0x1.5110bp-21, 0x1.18469898cc517p-43}) part(x, i) -= multiple * pi;
         part(square, i) = part(x, i) * part(x, i);
     }
     const B series = polynomial(square, 1 / 51090942171709440000.0, -1 / 121645100408832000.0, 1 / 355687428096000.0,

@@ -55,24 +55,22 @@ template <class T> void checkRamp(Layout layout, OvkResult (*f)(T*, int, OvkSize
         }
 }
 
-// sin(pi r^2 / (2 height)), spread over the range of the type. Another sine may end up on the other side of an integer.
-template <class T> void checkRings(Layout layout, OvkResult (*f)(T*, int, OvkSize2D)) {
-    const auto value = [](int x, int y, OvkSize2D roi) {
-        const double dx = x - 0.5 * (roi.width - 1), dy = y - 0.5 * (roi.height - 1);
-        const double sine = std::sin((dx * dx + dy * dy) * (2 * std::numbers::pi) / (4 * roi.height));
-        if (std::is_same_v<T, float>) return T((sine + 1) * 0.49999);
-        const double half = std::ldexp(1, 8 * sizeof(T) - 1) - 0.00001;
-        return T(std::is_signed_v<T> ? sine * half : (sine + 1) * half);
-    };
-    const auto close = [](T a, T b) { return std::abs(double(a) - b) <= (std::is_same_v<T, float> ? 1e-7 : 1); };
-    checkDrawn<T>(layout, f, value, close);
+// sin(pi r^2 / (2 height)), spread over the range of the type.
+template <class T> T ring(int x, int y, OvkSize2D roi) {
+    const double dx = x - 0.5 * (roi.width - 1), dy = y - 0.5 * (roi.height - 1);
+    const double sine = std::sin((dx * dx + dy * dy) * (2 * std::numbers::pi) / (4 * roi.height));
+    if (std::is_same_v<T, float>) return T((sine + 1) * 0.49999);
+    const double half = std::ldexp(1, 8 * sizeof(T) - 1) - 0.00001;
+    return T(std::is_signed_v<T> ? sine * half : (sine + 1) * half);
 }
+// Another sine may end up on the other side of an integer.
+template <class T> bool close(T a, T b) { return std::abs(double(a) - b) <= (std::is_same_v<T, float> ? 1e-7 : 1); }
 
-#define CHECK(type, T, layout)                                       \
-    {                                                                \
-        SCOPED_TRACE(#type "_" #layout);                             \
-        checkRamp<T>(layout, ovkiImageRamp_##type##_##layout##R);    \
-        checkRings<T>(layout, ovkiImageJaehne_##type##_##layout##R); \
+#define CHECK(type, T, layout)                                                          \
+    {                                                                                   \
+        SCOPED_TRACE(#type "_" #layout);                                                \
+        checkRamp<T>(layout, ovkiImageRamp_##type##_##layout##R);                       \
+        checkDrawn<T>(layout, ovkiImageJaehne_##type##_##layout##R, ring<T>, close<T>); \
     }
 #define CHECK_LAYOUTS(type, T) CHECK(type, T, C1) CHECK(type, T, C3) CHECK(type, T, C4) CHECK(type, T, AC4)
 
@@ -96,6 +94,13 @@ TEST(TestImage, RingsInNumbers) {
     int8_t row[5];
     ASSERT_EQ(ovkiImageJaehne_8s_C1R(row, 5, {5, 1}), ovkOk);
     EXPECT_EQ(std::vector<int>(row, row + 5), (std::vector<int>{0, 127, 0, 127, 0}));
+}
+
+TEST(TestImage, RingsFarFromTheCentre) {
+    const OvkSize2D roi{100000, 1};
+    const Picture<int32_t> row(roi.width, 1);
+    ASSERT_EQ(ovkiImageJaehne_32s_C1R(row, row.step, roi), ovkOk);
+    for (int x = 0; x < roi.width; ++x) ASSERT_PRED2(close<int32_t>, row.at(x, 0), ring<int32_t>(x, 0, roi)) << x;
 }
 
 TEST(TestImage, ChecksTheStepFirst) {
