@@ -8,6 +8,4 @@ BENCHMARK(count) {
     measure("count 8u C3 in ranges", [&] { ovkiCountInRange_8u_C3R(a3, a3.step, roi, counts, low, high); });
     Picture<float> a32(roi);
     measure("count 32f in a range", [&] { ovkiCountInRange_32f_C1R(a32, a32.step, roi, counts, 50, 200); });
-    uint8_t level;
-    measure("Otsu's threshold 8u", [&] { ovkiComputeThreshold_Otsu_8u_C1R(a8, a8.step, roi, &level); });
 }
