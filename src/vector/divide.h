@@ -73,6 +73,7 @@ template <class T, class Real> struct Quotient {
     bool& zeroDivisor;
     bool halfAway;
     Real scale;
+    bool isDone = scale == 1 && !halfAway;  // by the division; a single test is quicker than two
 
     Vec<T> operator()(Vec<T> dividend, Vec<T> divisor) const {
         Vec<T> result;
@@ -89,7 +90,8 @@ private:
         constexpr int estimates = sizeof(T) == 1;  // one of four spares bytes some waiting for the divider
         if constexpr (estimates) part(dividend, 0) = quotientByEstimate(part(dividend, 0), part(divisor, 0));
         for (int i = estimates; i < (int)(sizeof(B) / 16); ++i) part(dividend, i) /= part(divisor, i);
-        if (scale != 1) dividend = eachVector(dividend, [=, this](Vec<Real> x) { return x * scale; });
+        if (isDone) return dividend;
+        dividend = eachVector(dividend, [=, this](Vec<Real> x) { return x * scale; });
         if (halfAway) dividend = eachVector(dividend, [](Vec<Real> x) { return addHalf<T>(x); });
         return dividend;
     }
