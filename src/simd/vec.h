@@ -34,9 +34,7 @@ template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 wo
 template <class V> inline __m128i bits(V v) { return (__m128i)v; }
 
 // Bit by bit, a where the mask has ones and b where it has zeros.
-template <class V> inline V select(V mask, V a, V b) {
-    return (V)((bits(a) & bits(mask)) | (bits(b) & ~bits(mask)));
-}
+template <class V> inline V select(V mask, V a, V b) { return (V)((bits(a) & bits(mask)) | (bits(b) & ~bits(mask))); }
 
 // a + b and a - b, held within the element's range; floats are not held.
 inline Vec<uint8_t> addSat(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_adds_epu8(bits(a), bits(b)); }
@@ -45,6 +43,7 @@ inline Vec<uint16_t> addSat(Vec<uint16_t> a, Vec<uint16_t> b) {
     return (Vec<uint16_t>)_mm_adds_epu16(bits(a), bits(b));
 }
 inline Vec<int16_t> addSat(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_adds_epi16(bits(a), bits(b)); }
+inline Vec<uint32_t> addSat(Vec<uint32_t> a, Vec<uint32_t> b) { return (a + b) | (Vec<uint32_t>)(a + b < a); }
 // A sum overflows where its sign differs from that of both operands, a difference where the operands differ in sign and
 // it has not that of the first.
 inline Vec<int32_t> addSat(Vec<int32_t> a, Vec<int32_t> b) {

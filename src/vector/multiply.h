@@ -12,6 +12,10 @@ inline Parts<uint16_t, 16> product(Vec<uint8_t> a, Vec<uint8_t> b) {
     const auto x = convert<uint16_t>(a), y = convert<uint16_t>(b);
     return {part(x, 0) * part(y, 0), part(x, 1) * part(y, 1)};
 }
+inline Parts<int16_t, 16> product(Vec<int8_t> a, Vec<int8_t> b) {
+    const auto x = convert<int16_t>(a), y = convert<int16_t>(b);
+    return {part(x, 0) * part(y, 0), part(x, 1) * part(y, 1)};
+}
 inline Parts<uint32_t, 8> product(Vec<uint16_t> a, Vec<uint16_t> b) {
     const Vec<uint16_t> low = a * b, high = multiplyHigh(a, b);
     return {(Vec<uint32_t>)interleaveLow(low, high), (Vec<uint32_t>)interleaveHigh(low, high)};
@@ -58,7 +62,8 @@ template <std::integral T, class Run> void withScale(int scaleFactor, Multiply o
     });
 }
 
-// The product of shares, for which the highest value of an unsigned type stands for 1: a * b / highest, rounded down.
+// The product of shares, for which the highest value of an integer type stands for 1: a * b / highest, rounded down. Of
+// signed types, b is not below 0; longs are rounded towards 0.
 inline Vec<uint8_t> multiplyShares(Vec<uint8_t> a, Vec<uint8_t> b) {
     const auto share = [](Vec<uint16_t> x) { return (Vec<int16_t>)multiplyHigh(x + 1, all<uint16_t>(257)); };
     const auto x = product(a, b);
@@ -68,6 +73,23 @@ inline Vec<uint16_t> multiplyShares(Vec<uint16_t> a, Vec<uint16_t> b) {
     const Vec<uint16_t> high = multiplyHigh(a, b);
     return high - (Vec<uint16_t>)(addSat(high, a * b) == 65535);
 }
+template <class V> inline V multiplyShares(V a, V b) {
+    using T = typename BlockOf<V>::Element;
+    const auto share = [](auto x) {
+        return (x + (x >> std::numeric_limits<T>::digits) + 1) >> std::numeric_limits<T>::digits;
+    };
+    if constexpr (sizeof(T) < 4) {
+        const auto x = product(a, b);
+        return narrowSat(Widened<T>{share(part(x, 0)), share(part(x, 1))});
+    } else {
+        const auto sign = (Vec<uint32_t>)(a < 0);
+        const __m128i size = bits(((Vec<uint32_t>)a ^ sign) - sign);
+        const auto even = share((Vec<uint64_t>)_mm_mul_epu32(size, bits(b)));
+        const auto odd = share((Vec<uint64_t>)_mm_mul_epu32(_mm_srli_epi64(size, 32), _mm_srli_epi64(bits(b), 32)));
+        return (V)(((Vec<uint32_t>)(even | odd << 32) ^ sign) - sign);
+    }
+}
+inline Vec<float> multiplyShares(Vec<float> a, Vec<float> b) { return a * b; }
 
 // dst = src * value for a row of floats. 1 leaves every bit as it is, and 0 gives +0 for infinities and NaN too.
 template <std::floating_point T> void multiplyByConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
