@@ -53,6 +53,7 @@ inline float exponentialOfLow(float x) {
 }
 
 [[gnu::always_inline]] inline Vec<float> exponentialOfAny(Vec<float> x) {
+    asm("" : "+x"(x));  // keeps what this has in common with the quick way from being computed before the choice
     // A high result comes by way of its half, so that the power of 2 stays finite.
     const Vec<int32_t> high = x > 0;
     Vec<float> result = exponentialOfNormal(x, (Vec<uint32_t>)high & 0x00800000);
@@ -101,11 +102,9 @@ public:
     explicit Exponential(int = 0) {}
 
     template <class B> B operator()(const B& x) const {
-        constexpr int parts = sizeof(B) / 16;
-        Vec<int16_t> highest = {};  // of the upper halves of magnitudes
-        for (int i = 0; i < parts; ++i) highest = max(highest, (Vec<int16_t>)((Vec<int32_t>)part(x, i) & INT32_MAX));
-        if (allOf((Vec<int32_t>)highest < 0x42AE0000)) [[likely]]
-            return steps::exponentialOfNormal(x);  // below 87
+        constexpr uint64_t magnitudes = 0x7FFFFFFF7FFFFFFF, to87 = 0x80000000'80000000 - 0x42AE0000'42AE0000;
+        if (!anySign(x, [](uint64_t pair) { return (pair & magnitudes) + to87; })) [[likely]]
+            return steps::exponentialOfNormal(x);
         return eachVector(x, steps::exponentialOfAny);
     }
 };

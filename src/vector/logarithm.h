@@ -110,11 +110,9 @@ public:
     Logarithm(int, LogarithmWarning& warning) : warning(warning) {}
 
     template <class B> B operator()(const B& x, Place place) const {
-        constexpr int parts = sizeof(B) / 16;
-        // The upper halves tell positive normal numbers from all others, when the exponent goes up by one.
-        Vec<int16_t> lowest = all<int16_t>(INT16_MAX);
-        for (int i = 0; i < parts; ++i) lowest = min(lowest, (Vec<int16_t>)((Vec<uint32_t>)part(x, i) + 0x00800000));
-        if (allOf((Vec<int32_t>)lowest >= 0x01000000)) [[likely]]
+        // Positive normal numbers have no sign, nor get one when the exponent goes up or down by one.
+        constexpr uint64_t one = 0x00800000'00800000;
+        if (!anySign(x, [](uint64_t pair) { return (pair - one) | (pair + one); })) [[likely]]
             return steps::logarithmOfNormal(x);
         warning.notice(x, place);
         return eachVector(x, steps::logarithmOfAny);

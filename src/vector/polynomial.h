@@ -1,4 +1,4 @@
-// Polynomials of blocks of floats.
+// Polynomials of blocks of floats, and the test for floats that they don't serve.
 #pragma once
 
 #include "../simd/block.h"
@@ -22,6 +22,17 @@ template <class B, class T, class... Lower> inline B polynomial(const B& x, T hi
     };
     (next(lower), ...);
     return sum;
+}
+
+// Whether `test` gives the sign bit to any float of a block. It is called with the bits of two floats at a time and may
+// let the lower one carry into the upper one where it gives the lower one the sign. General registers do this while the
+// vector units are busy with the polynomial.
+template <class B, class Test> inline bool anySign(const B& x, const Test& test) {
+    uint64_t pairs[sizeof(B) / 8], found = 0;
+    std::memcpy(pairs, &x, sizeof x);
+    asm("" : "+m"(pairs));  // the compiler would take them out of the vectors one by one
+    for (uint64_t pair : pairs) found |= test(pair);
+    return found & 0x8000000080000000;
 }
 
 }  // namespace ovk
