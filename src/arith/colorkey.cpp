@@ -14,7 +14,7 @@ void replaceKey(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi,
     Pixel keyPixel;
     std::memcpy(&keyPixel, key, sizeof keyPixel);
     const auto pixels = [](auto image) { return Image<const Pixel>{(const Pixel*)image.data, image.step}; };
-    const auto replace = [](auto a, auto b, auto key) { return select((decltype(a))(a == key), b, a); };
+    const auto replace = [](auto a, auto b, auto key) { return select(equal(a, key), b, a); };
     mapImage<C1>(Image<Pixel>{(Pixel*)dst.data, dst.step}, roi, replace, pixels(a), pixels(b),
                  PerChannel<Pixel, 1>(keyPixel));
 }

@@ -24,6 +24,7 @@ template <class T, int channels, int planes = 1> struct PixelRow {
 
     template <int n> Pixels<n> at(std::ptrdiff_t i) const {
         Pixels<n> block;
+        readAhead<n * channels * sizeof(T)>(address<n>(i, 0));
         for (int v = 0; v < vectors<n> * planes; ++v) part(block, v) = load(address<n>(i, v));
         return block;
     }
@@ -67,6 +68,7 @@ template <class T, int channels> struct ChannelRow {
     template <int n> Block<T, n> at(std::ptrdiff_t i) const {
         constexpr int count = n * channels, last = count - lanes<T>, early = channels - 1;
         Block<T, count> pixels;
+        readAhead<count * sizeof(T)>(p + i * channels);
         for (int v = 0; v < count / lanes<T>; ++v)
             part(pixels, v) = load(p + i * channels + v * lanes<T> - (v * lanes<T> == last ? early : 0));
         return reorder<n, [](int k) { return k * channels + (k * channels < last ? 0 : early); }>(pixels);

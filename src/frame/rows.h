@@ -16,6 +16,12 @@
 
 namespace ovk {
 
+// Asks for what follows in a source from which every step takes so many bytes: where they are many, the time would go
+// into waiting for them.
+template <int bytes> inline void readAhead(const void* p) {
+    if constexpr (bytes >= 48) _mm_prefetch((const char*)p + 8192, _MM_HINT_T0);
+}
+
 // A row in memory as an operand. Every operand has these members: n elements from element i on; the same at a distance
 // of k blocks from a multiple of three blocks; fewer than n elements of a row's start, filled up with its first
 // element, so that an operation never meets a value that is not in the image; and the operand from element i on.
@@ -24,8 +30,7 @@ template <class T> struct Row {
     const T* p;
     template <int n> Block<T, n> at(std::ptrdiff_t i) const { return loadBlock<T, n>(p + i); }
     template <int n, int k> Block<T, n> group(std::ptrdiff_t i) const {
-        // Where the destination takes so much less room, the time goes into waiting for the source.
-        if constexpr (n * sizeof(T) >= 64) _mm_prefetch((const char*)offsetBytes(p + i, 8192), _MM_HINT_T0);
+        readAhead<n * sizeof(T)>(p + i);
         return loadBlock<T, n>(p + i);
     }
     template <int n> Block<T, n> head(int count) const {

@@ -33,6 +33,13 @@ template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 wo
 // The 128 bits of a vector, as the instructions take them.
 template <class V> inline __m128i bits(V v) { return (__m128i)v; }
 
+// Ones in the elements where a and b are equal; those of 8 bytes are so in both halves.
+template <class V> inline V equal(V a, V b) { return (V)(a == b); }
+inline Vec<uint64_t> equal(Vec<uint64_t> a, Vec<uint64_t> b) {
+    const __m128i halves = _mm_cmpeq_epi32(bits(a), bits(b));
+    return (Vec<uint64_t>)(halves & _mm_shuffle_epi32(halves, 0xB1));
+}
+
 // Bit by bit, a where the mask has ones and b where it has zeros.
 template <class V> inline V select(V mask, V a, V b) { return (V)((bits(a) & bits(mask)) | (bits(b) & ~bits(mask))); }
 
