@@ -8,5 +8,6 @@ install(EXPORT ovki NAMESPACE ovki:: FILE ovki-config.cmake DESTINATION ${packag
 write_basic_package_version_file(${PROJECT_BINARY_DIR}/ovki-config-version.cmake COMPATIBILITY SameMajorVersion)
 install(FILES ${PROJECT_BINARY_DIR}/ovki-config-version.cmake DESTINATION ${package})
 
+file(RELATIVE_PATH fromPackageToPrefix /${CMAKE_INSTALL_LIBDIR}/pkgconfig /)
 configure_file(cmake/ovki.pc.in ovki.pc @ONLY)
 install(FILES ${PROJECT_BINARY_DIR}/ovki.pc DESTINATION ${CMAKE_INSTALL_LIBDIR}/pkgconfig)
