@@ -102,8 +102,9 @@ public:
     explicit Exponential(int = 0) {}
 
     template <class B> B operator()(const B& x) const {
-        constexpr uint64_t magnitudes = 0x7FFFFFFF7FFFFFFF, to87 = 0x80000000'80000000 - 0x42AE0000'42AE0000;
-        if (!anySign(x, [](uint64_t pair) { return (pair & magnitudes) + to87; })) [[likely]]
+        // Added to a magnitude, it gives the sign bit from 87 on.
+        constexpr uint64_t over87 = 0x80000000'80000000 - 0x42AE0000'42AE0000;
+        if (!anySign(x, [](uint64_t pair) { return (pair & 0x7FFFFFFF'7FFFFFFF) + over87; })) [[likely]]
             return steps::exponentialOfNormal(x);
         return eachVector(x, steps::exponentialOfAny);
     }

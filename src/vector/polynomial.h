@@ -24,15 +24,15 @@ template <class B, class T, class... Lower> inline B polynomial(const B& x, T hi
     return sum;
 }
 
-// Whether `test` gives the sign bit to any float of a block. It is called with the bits of two floats at a time and may
-// let the lower one carry into the upper one where it gives the lower one the sign. General registers do this while the
-// vector units are busy with the polynomial.
+// Whether `test` gives the sign bit to any float of a block. It is called with the bits of two floats at a time, in a
+// general register: the vector units are busy with the polynomials. A carry or borrow from the lower float into the
+// upper one does no harm where the lower one gets the sign bit.
 template <class B, class Test> inline bool anySign(const B& x, const Test& test) {
     uint64_t pairs[sizeof(B) / 8], found = 0;
     std::memcpy(pairs, &x, sizeof x);
     asm("" : "+m"(pairs));  // the compiler would take them out of the vectors one by one
     for (uint64_t pair : pairs) found |= test(pair);
-    return found & 0x8000000080000000;
+    return found & 0x80000000'80000000;
 }
 
 }  // namespace ovk

@@ -100,6 +100,19 @@ TEST(Elementary, FloatsToTheBit) {
         EXPECT_EQ(std::bit_cast<uint32_t>(apply(c.function, std::bit_cast<float>(c.x))), c.y) << std::hex << c.x;
 }
 
+// Most floats take a quick way together. One among them that can't gets what it gets alone, and so do the others.
+TEST(Elementary, SpecialFloatsAmongOthers) {
+    constexpr float infinity = std::numeric_limits<float>::infinity();
+    for (Apart<float> function : {ovkiSqrt_32f_C1R, ovkiExp_32f_C1R, ovkiLn_32f_C1R})
+        for (float special : {0.f, -0.f, 1e-40f, -1e-40f, -1.f, 88.f, -88.f, 1e30f, infinity, -infinity})
+            for (int place = 0; place < 40; ++place) {
+                std::vector<float> x(40, 2), y(40), wanted(40, apply(function, 2));
+                x[place] = special, wanted[place] = apply(function, special);
+                function(x.data(), 160, y.data(), 160, {40, 1});
+                ASSERT_EQ(std::memcmp(y.data(), wanted.data(), 160), 0) << special << " at " << place;
+            }
+}
+
 // Every layout gives each element what it gets alone.
 template <class T, class... Scale> void checkLayout(Layout layout, Apart<T, Scale...> apart,
                                                     InPlace<T, Scale...> inPlace, Apart<T, Scale...> alone,
@@ -138,7 +151,8 @@ template <class T, class... Scale> void checkLayout(Layout layout, Apart<T, Scal
 TEST(Elementary, Layouts) {
     ALL_TYPES(Sqr, C1)
     ALL_TYPES(Sqr, C3)
-    ALL_TYPES(Sqr, C4) ALL_TYPES(Sqr, AC4) ALL_TYPES(Sqrt, C1) ALL_TYPES(Sqrt, C3) ALL_TYPES(Sqrt, AC4)
+    ALL_TYPES(Sqr, C4)
+    ALL_TYPES(Sqr, AC4) ALL_TYPES(Sqrt, C1) ALL_TYPES(Sqrt, C3) ALL_TYPES(Sqrt, AC4)
         checkLayout(C4, Apart<float>(), ovkiSqrt_32f_C4IR, ovkiSqrt_32f_C1R);
     ALL_TYPES(Exp, C1) ALL_TYPES(Exp, C3) ALL_TYPES(Ln, C1) ALL_TYPES(Ln, C3)
 }
