@@ -60,8 +60,9 @@ template <class T, int channels, class Level> void countBySearch(ChannelOf<T, ch
             const Level value = pixel(x);
             if (!(first <= value && value < last)) continue;
             int k = before[partOf(value)];
-            for (int step = longestStep; step > 0; step /= 2)
+            for (int step = longestStep; step > 1; step /= 2)
                 k += bins.level[std::min(k + step, bins.bins)] <= value ? step : 0;
+            k += bins.level[k + 1] <= value;  // the last step can't leave the levels
             ++bins.count[k];
         }
     });
