@@ -9,7 +9,7 @@ namespace {
 
 // One row of blocks. Of integers the rows are first combined into one, a piece at a time, which is then cut into
 // blocks.
-template <class Pick, std::integral T> void scanBlocks(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pBlock) {
+template <class Pick, class T> void scanBlocks(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pBlock) {
     constexpr int pieceSize = 4096;
     T piece[pieceSize];
     int64_t blockStart = 0;
@@ -30,41 +30,53 @@ template <class Pick, std::integral T> void scanBlocks(Image<const T> src, OvkSi
     }
 }
 
+template <std::integral T>
+void scanBlocks(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pLowest, T* pHighest) {
+    scanBlocks<Lowest>(src, size, block, pLowest), scanBlocks<Highest>(src, size, block, pHighest);
+}
+
+// The best floats so far, one of each or four.
+template <class V> struct Extremes {
+    V lowest, highest;
+    void take(V x, V y) { lowest = Lowest::of(lowest, x), highest = Highest::of(highest, y); }
+    void take(V x) { take(x, x); }
+};
+
 // Floats meet in a given order. In a row of a block, groups of eight go to four lanes that all start from the best so
 // far; they begin at a 16-byte boundary of an image that lies on one itself.
-template <class Pick> float scanRow(float best, const float* row, int width, int beforeGroups) {
-    int x = 0;
-    const auto takeUpTo = [&](int end) {
-        for (; x < end; ++x) best = Pick::of(best, row[x]);
-    };
+Extremes<float> scanRow(Extremes<float> best, const float* row, int width, int beforeGroups) {
+    const float *const end = row + width, *const firstGroup = row + beforeGroups;
     if (beforeGroups + 8 <= width) {
-        takeUpTo(beforeGroups);
-        Vec<float> lane = all(best);
-        for (; x + 8 <= width; x += 8) lane = Pick::of(Pick::of(lane, load(row + x)), load(row + x + 4));
-        lane = Pick::of(lane, (Vec<float>)_mm_movehl_ps((__m128)lane, (__m128)lane));
-        best = Pick::of(lane[0], lane[1]);
+        while (row < firstGroup) best.take(*row++);
+        Extremes<Vec<float>> lanes{all(best.lowest), all(best.highest)};
+        for (; end - row >= 8; row += 8) lanes.take(load(row)), lanes.take(load(row + 4));
+        const auto upper = [](Vec<float> v) { return (Vec<float>)_mm_movehl_ps((__m128)v, (__m128)v); };
+        lanes.take(upper(lanes.lowest), upper(lanes.highest));
+        best = {lanes.lowest[0], lanes.highest[0]};
+        best.take(lanes.lowest[1], lanes.highest[1]);
     }
-    takeUpTo(width);
+    while (row < end) best.take(*row++);
     return best;
 }
 
 // Beside blocks of 16 x 16, the narrow last one has its elements after the last group of eight taken from the end.
-template <class Pick> float scanNarrowRow(float best, const float* row, int width) {
+Extremes<float> scanNarrowRow(Extremes<float> best, const float* row, int width) {
     const int groups = width / 8 * 8;
-    for (int x = 0; x < groups; ++x) best = Pick::of(best, row[x]);
-    for (int x = width - 1; x >= groups; --x) best = Pick::of(best, row[x]);
+    for (int x = 0; x < groups; ++x) best.take(row[x]);
+    for (int x = width - 1; x >= groups; --x) best.take(row[x]);
     return best;
 }
 
-template <class Pick> void scanBlocks(Image<const float> src, OvkSize2D size, OvkSize2D block, float* pBlock) {
+void scanBlocks(Image<const float> src, OvkSize2D size, OvkSize2D block, float* pLowest, float* pHighest) {
     for (int y = 0; y < size.height; ++y) {
         const float* row = src.line(y);
         for (int64_t x = 0, i = 0; x < size.width; x += block.width, ++i) {
             const int width = std::min<int64_t>(block.width, size.width - x);
             const bool isNarrow = block.width == 16 && block.height == 16 && width < 16;
-            const float best = y == 0 ? row[x] : pBlock[i];
-            pBlock[i] =
-                isNarrow ? scanNarrowRow<Pick>(best, row + x, width) : scanRow<Pick>(best, row + x, width, -x & 3);
+            Extremes<float> best{pLowest[i], pHighest[i]};
+            if (y == 0) best = {row[x], row[x]};
+            best = isNarrow ? scanNarrowRow(best, row + x, width) : scanRow(best, row + x, width, -x & 3);
+            pLowest[i] = best.lowest, pHighest[i] = best.highest;
         }
     }
 }
@@ -83,7 +95,7 @@ template <class T> OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Ima
         const Image<const T> rows{src.line(y), src.step};
         const OvkSize2D part{size.width, (int)std::min<int64_t>(block.height, size.height - y)};
         T *lows = blockMin.line(j), *highs = blockMax.line(j);
-        scanBlocks<Lowest>(rows, part, block, lows), scanBlocks<Highest>(rows, part, block, highs);
+        scanBlocks(rows, part, block, lows, highs);
         for (int i = 0; i < columns; ++i) low = Lowest::of(low, lows[i]), high = Highest::of(high, highs[i]);
     }
     *pMin = low, *pMax = high;
