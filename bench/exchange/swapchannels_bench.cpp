@@ -11,6 +11,6 @@ BENCHMARK(swapchannels) {
     measure("swap channels 8u C3 to C4", [&] { ovkiSwapChannels_8u_C3C4R(a, a.step, b, b.step, roi, opaque, 255); });
     measure("swap channels 8u C3 to C4, keeping",
             [&] { ovkiSwapChannels_8u_C3C4R(a, a.step, b, b.step, roi, keeping, 0); });
-    Picture<float> c(roi, 4), d(roi, 4);
+    Picture<float> c(roi, 3), d(roi, 3);
     measure("swap channels 32f C3", [&] { ovkiSwapChannels_32f_C3R(c, c.step, d, d.step, roi, reversed); });
 }
