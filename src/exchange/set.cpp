@@ -45,6 +45,7 @@ template <int channels, class T> OvkResult setChannel(T value, Image<T> dst, Ovk
     if (isEmpty(roi)) return ovkErrSize;
     for (int y = 0; y < roi.height; ++y) {
         T* row = dst.line(y);
+#pragma GCC unroll 8  // a loop turns once a cycle at most, and the processor stores more often
         for (std::ptrdiff_t x = 0; x < roi.width; ++x) row[x * channels] = value;
     }
     return ovkOk;
