@@ -104,6 +104,7 @@ inline Vec<double> max(Vec<double> a, Vec<double> b) { return (Vec<double>)_mm_m
 // |x|, exactly: of signed integers as unsigned ones.
 inline Vec<uint8_t> magnitude(Vec<uint8_t> x) { return x; }
 inline Vec<uint16_t> magnitude(Vec<uint16_t> x) { return x; }
+inline Vec<uint32_t> magnitude(Vec<uint32_t> x) { return x; }
 inline Vec<uint16_t> magnitude(Vec<int16_t> x) { return (Vec<uint16_t>)_mm_abs_epi16(bits(x)); }
 inline Vec<uint32_t> magnitude(Vec<int32_t> x) { return (Vec<uint32_t>)_mm_abs_epi32(bits(x)); }
 inline Vec<float> magnitude(Vec<float> x) { return (Vec<float>)(bits(x) & _mm_set1_epi32(INT32_MAX)); }

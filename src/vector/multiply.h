@@ -82,11 +82,11 @@ template <class V> inline V multiplyShares(V a, V b) {
         const auto x = product(a, b);
         return narrowSat(Widened<T>{share(part(x, 0)), share(part(x, 1))});
     } else {
-        const auto sign = (Vec<uint32_t>)(a < 0);
-        const __m128i size = bits(((Vec<uint32_t>)a ^ sign) - sign);
+        const __m128i size = bits(magnitude(a));
         const auto even = share((Vec<uint64_t>)_mm_mul_epu32(size, bits(b)));
         const auto odd = share((Vec<uint64_t>)_mm_mul_epu32(_mm_srli_epi64(size, 32), _mm_srli_epi64(bits(b), 32)));
-        return (V)(((Vec<uint32_t>)(even | odd << 32) ^ sign) - sign);
+        const __m128i shares = bits(even | odd << 32);
+        return (V)(std::is_signed_v<T> ? _mm_sign_epi32(shares, bits(a)) : shares);
     }
 }
 inline Vec<float> multiplyShares(Vec<float> a, Vec<float> b) { return a * b; }
