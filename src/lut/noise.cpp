@@ -4,87 +4,158 @@
 #include <cmath>
 
 #include "../frame/pixelrows.h"
+#include "../vector/logarithm.h"
+#include "../vector/root.h"
 
 namespace ovk {
 namespace {
 
-// The sum of two generators: one subtracts with borrow among its last three words, the other multiplies and adds.
+// The sum of two generators: one subtracts with borrow among its last three words, the other multiplies and adds. Every
+// word has to wait for those before it. To shorten that, a difference is made before its borrow is known, and a product
+// two words ahead.
 class Random {
 public:
-    explicit Random(uint32_t seed) : last(seed), second(next(seed)), third(next(second)) {}
-    int32_t operator()() {
-        const uint32_t difference = second - third - borrow;
-        borrow = difference >> 31;
-        third = second, second = last, last = difference - 18 * borrow;
-        other = next(other);
-        return int32_t(last + other);
+    explicit Random(uint32_t seed)
+        : last(seed), difference(next(seed) - next(next(seed))), nextDifference(seed - next(seed)) {}
+
+    void fill(int32_t* numbers, int count) {
+        Random random = *this;  // no store can be taken to change it
+#pragma GCC unroll 4
+        for (int i = 0; i < count; ++i) numbers[i] = random();
+        *this = random;
     }
     uint32_t seed() const { return last; }
 
 private:
-    static uint32_t next(uint32_t x) { return x * 69069 + 1013904243; }
-    uint32_t last, second, third, borrow = 1, other = 1131199209;
-};
-
-// Normally distributed numbers, made in pairs from points that lie within the unit circle.
-class Gaussian {
-public:
-    Gaussian(double mean, double deviation) : mean(mean), deviation(deviation) {}
-    double operator()(Random& random) {
-        if (isPending) return isPending = false, pending;
-        double x, y, square;
-        do {
-            x = random() * 4.656612873077e-10, y = random() * 4.656612873077e-10;  // from -1 to 1
-            square = y * y + x * x;
-        } while (square >= 1 || square == 0);
-        const double factor = std::sqrt(std::log(square) * -2.0 / square);
-        pending = y * deviation * factor + mean, isPending = true;
-        return x * deviation * factor + mean;
+    int32_t operator()() {
+        const int32_t rest = difference + borrow;
+        borrow = rest >> 31;
+        const uint32_t correction = borrow & -18;
+        difference = nextDifference, nextDifference = rest - last + correction, last = rest + correction;
+        const uint32_t added = other;
+        other = nextOther, nextOther = next(next(added));
+        return int32_t(last + added);
     }
+    static uint32_t next(uint32_t x) { return x * 69069 + 1013904243; }
 
-private:
-    double mean, deviation, pending = 0;
-    bool isPending = false;
+    uint32_t last, difference, nextDifference;
+    int32_t borrow = -1;
+    uint32_t other = next(1131199209), nextOther = next(other);
 };
 
 // What is added: whole numbers to integers, which may lie beyond their range.
 template <class T> using Noise = std::conditional_t<std::is_same_v<T, float>, float, int32_t>;
+constexpr int atOnce = 1536;  // so many are made at a time: whole pixels and pairs
 
-// Adds noise() to one channel value after another.
-template <class Layout, class T, class Next> void addNoise(Image<T> image, OvkSize2D roi, Next next) {
-    constexpr int channels = Layout::channels, pieceWidth = 256;
-    const auto add = [](const auto& x, const auto& noise) {
-        if constexpr (std::is_same_v<T, float>) {
-            return x + noise;
-        } else {
-            auto sum = convert<int32_t>(x);
-            for (int i = 0; i < (int)(sizeof sum / 16); ++i) part(sum, i) += part(noise, i);
-            return convert<T>(sum);
+// Evenly distributed numbers.
+template <class T> struct Uniform {
+    double scale, middle;
+    bool isCutOff;
+
+    void operator()(Random& random, Noise<T>* noise, int count) const {
+        int32_t numbers[atOnce];
+        random.fill(numbers, count);
+        const auto spread = [this](Vec<int32_t> x) {
+            const auto value = eachVector(convert<double>(x), [this](auto v) { return v * scale + middle; });
+            if constexpr (std::is_integral_v<T>)
+                if (isCutOff) return cutOff(value);
+            return convert<Noise<T>>(value);
+        };
+        mapRow(noise, count, spread, Row<int32_t>{numbers});
+    }
+};
+
+// Points within the unit circle, each as x and y, and the squares of their distances from the centre.
+inline void drawPoints(Random& random, double* points, double* squares, int count) {
+    for (int found = 0; found < count;) {
+        int32_t numbers[atOnce];
+        const int drawn = count - found;  // never more than are missing
+        random.fill(numbers, 2 * drawn);
+        for (int i = 0; i < drawn; ++i) {
+            const double x = numbers[2 * i] * 4.656612873077e-10, y = numbers[2 * i + 1] * 4.656612873077e-10;
+            const double square = y * y + x * x;
+            points[2 * found] = x, points[2 * found + 1] = y, squares[found] = square;
+            found += (square > 0) & (square < 1);
         }
+    }
+}
+
+// By how much such a point is stretched, from its square; and the same but for the last digits.
+inline double stretch(double square) { return std::sqrt(std::log(square) * -2.0 / square); }
+struct QuickStretch {
+    static constexpr int atOnce = 8;
+    template <class B> B operator()(const B& square) const {
+        B result = quickLogarithm(square);
+        for (int i = 0; i < (int)(sizeof result / 16); ++i)
+            part(result, i) = exactRoot(part(result, i) * -2.0 / part(square, i));
+        return result;
+    }
+};
+
+// Normally distributed numbers: the two of every stretched point.
+template <class T> struct Gaussian {
+    double mean, deviation;
+
+    void operator()(Random& random, Noise<T>* noise, int count) const {
+        double points[atOnce] = {}, squares[atOnce / 2] = {}, factors[atOnce / 2] = {};
+        drawPoints(random, points, squares, (count + 1) / 2);
+        mapRow(factors, (count + 1) / 2, QuickStretch{}, Row<double>{squares});
+        for (int i = 0; i < count; i += 4) {
+            const auto stretched = [&](Vec<double> factor) {
+                Block<double, 4> value;
+                part(value, 0) = load(points + i) * deviation * interleaveLow(factor, factor) + mean;
+                part(value, 1) = load(points + i + 2) * deviation * interleaveHigh(factor, factor) + mean;
+                if constexpr (std::is_same_v<T, float>) return convert<float>(value);
+                else return cutOff(value);
+            };
+            // A larger factor never brings a number nearer to the mean. So where one below the exact factor and one
+            // above it give the same, the exact one does, too.
+            const Vec<double> factor = load(factors + i / 2);
+            auto result = stretched(factor * (1 - 1e-11));
+            if (anyOf(result != stretched(factor * (1 + 1e-11)))) [[unlikely]]
+                result = stretched(Vec<double>{stretch(squares[i / 2]), stretch(squares[i / 2 + 1])});
+            store(noise + i, result);
+        }
+    }
+};
+
+// Adds numbers to one channel value after another.
+template <class Layout, class T, class Numbers>
+void addNoise(Image<T> image, OvkSize2D roi, const Numbers& numbers, unsigned* pSeed) {
+    constexpr int channels = Layout::channels, noisy = colours<Layout>;
+    const auto add = [](const auto& pixels, const auto& numbers) {
+        const auto noise = [&] {
+            if constexpr (Layout::keepsAlpha) return addAlpha(numbers);
+            else return numbers;
+        }();
+        auto sum = convert<Noise<T>>(pixels);
+        for (int i = 0; i < (int)(sizeof sum / 16); ++i) part(sum, i) += part(noise, i);
+        return convert<T>(sum);
     };
-    Noise<T> noise[pieceWidth * channels] = {};
+    Random random(*pSeed);
+    Noise<T> noise[atOnce];
+    std::ptrdiff_t left = std::ptrdiff_t{roi.width} * roi.height;
+    int next = 0, end = 0;  // the pixels that there is noise for
     for (int y = 0; y < roi.height; ++y)
-        for (int x = 0, width; x < roi.width; x += width) {
-            width = std::min(pieceWidth, roi.width - x);
-            for (int i = 0; i < width * channels; i += channels)
-                for (int c = 0; c < colours<Layout>; ++c) noise[i + c] = next();
+        for (int x = 0, width; x < roi.width; x += width, next += width) {
+            if (next == end) {
+                next = 0, end = std::min<std::ptrdiff_t>(atOnce / noisy, left), left -= end;
+                numbers(random, noise, end * noisy);
+            }
+            width = std::min(end - next, roi.width - x);
             const Image<T> piece{image.line(y) + std::ptrdiff_t{x} * channels, image.step};
-            mapImage<Layout>(piece, {width, 1}, add, piece, Image<Noise<T>>{noise, 0});
+            mapPixels<Layout>(piece, {width, 1}, add, Interleaved<const T, channels>{piece.data, 0},
+                              Interleaved<const Noise<T>, noisy>{noise + next * noisy, 0});
         }
+    *pSeed = random.seed();
 }
 
 template <class Layout, class T> OvkResult addUniform(Image<T> image, OvkSize2D roi, T low, T high, unsigned* pSeed) {
     if (anyNull(image.data, pSeed)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, image)) return error;
-    const double scale = (high - low) * 2.3283064365387e-10, middle = (low + high) * 0.5;
     const bool isColumn = Layout::channels == 1 && roi.width == 1;
-    Random random(*pSeed);
-    addNoise<Layout>(image, roi, [&]() -> Noise<T> {
-        const double value = random() * scale + middle;
-        if constexpr (std::is_same_v<T, float>) return float(value);
-        else return isColumn ? int(value) : _mm_cvtsd_si32(_mm_set_sd(value));
-    });
-    *pSeed = random.seed();
+    const Uniform<T> numbers{(high - low) * 2.3283064365387e-10, (low + high) * 0.5, isColumn};
+    addNoise<Layout>(image, roi, numbers, pSeed);
     return ovkOk;
 }
 
@@ -92,10 +163,7 @@ template <class Layout, class T>
 OvkResult addGaussian(Image<T> image, OvkSize2D roi, T mean, T deviation, unsigned* pSeed) {
     if (anyNull(image.data, pSeed)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, image)) return error;
-    Random random(*pSeed);
-    Gaussian gaussian(mean, deviation);
-    addNoise<Layout>(image, roi, [&] { return Noise<T>(gaussian(random)); });
-    *pSeed = random.seed();
+    addNoise<Layout>(image, roi, Gaussian<T>{double(mean), double(deviation)}, pSeed);
     return ovkOk;
 }
 

@@ -41,6 +41,23 @@ template <class B> inline B logarithmOfNormal(const B& x) {
 
 }  // namespace steps
 
+// The logarithms of positive normal doubles, within 1e-11 of themselves: k ln 2 + 2 artanh((m - 1) / (m + 1)) for 2^k m
+// with m from sqrt(1/2) to sqrt(2).
+template <class B> inline B quickLogarithm(const B& x) {
+    constexpr int parts = sizeof(B) / 16;
+    B ratio, square, result;
+    for (int i = 0; i < parts; ++i) {
+        const Vec<uint64_t> number = (Vec<uint64_t>)part(x, i),
+                            power = (number - 0x3FE6A09E667F3BCD) & 0xFFF0000000000000;
+        const Vec<double> m = (Vec<double>)(number - power);
+        part(ratio, i) = (m - 1) / (m + 1), part(square, i) = part(ratio, i) * part(ratio, i);
+        part(result, i) = (Vec<double>)_mm_cvtepi32_pd(_mm_shuffle_epi32(bits(power), 0x0D)) * 0x1.62e42fefa39efp-21;
+    }
+    const B series = polynomial(square, 2 / 13.0, 2 / 11.0, 2 / 9.0, 2 / 7.0, 2 / 5.0, 2 / 3.0, 2.0);
+    for (int i = 0; i < parts; ++i) part(result, i) += part(series, i) * part(ratio, i);
+    return result;
+}
+
 // What to tell the caller of elements that have no logarithm. The first row with such elements decides, and in it the
 // last of them for floats, the first for integers.
 class LogarithmWarning {

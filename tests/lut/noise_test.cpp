@@ -95,6 +95,16 @@ TEST(Noise, EveryChannelValueHasItsOwn) {
     CHECK_LAYOUTS(32f, -7.5f, 1000, 0.1f, 3.3f);
 }
 
+// Among so many numbers are some that lie close to the middle between two floats.
+TEST(Noise, ManyNumbersAreExact) {
+    std::vector<float> image(100000);
+    unsigned seed = 1;
+    Generator generator(seed);
+    Gaussian numbers{0, 1};
+    ASSERT_EQ(ovkiAddRandGauss_Direct_32f_C1IR(image.data(), 400000, {100000, 1}, 0, 1, &seed), ovkOk);
+    for (float x : image) ASSERT_EQ(x, float(numbers.next(generator)));
+}
+
 TEST(Noise, AColumnIsCutOff) {
     uint8_t image[64] = {};
     unsigned seed = 1;
