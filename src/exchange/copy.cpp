@@ -12,7 +12,7 @@ void moveRows(Image<const char> src, Image<char> dst, std::ptrdiff_t rowBytes, i
     if (src.step == rowBytes && dst.step == rowBytes) rowBytes *= height, height = 1;
     for (int y = 0; y < height; ++y) {
         if (pastCache) copyPastCache(dst.line(y), src.line(y), rowBytes);
-        else move(src.line(y), dst.line(y), rowBytes);
+        else move(dst.line(y), rowBytes, src.line(y));
     }
     if (pastCache) fencePastCache();
 }

@@ -22,7 +22,7 @@ template <class Layout, class T> void fill(const T* value, Image<T> dst, OvkSize
         for (std::ptrdiff_t i = 0; i < len; i += size) {
             const std::ptrdiff_t n = std::min(size, len - i);
             if (pastCache) copyPastCache(dst.line(y) + i, piece, n * sizeof(T));
-            else copy(piece, dst.line(y) + i, n);
+            else copy(dst.line(y) + i, n, piece);
         }
     if (pastCache) fencePastCache();
 }

@@ -34,7 +34,7 @@ struct Subtract {
 
 // dst = src - value for a row of floats; 0 and -0 leave every bit as it is.
 template <std::floating_point T> void subtractConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
-    if (value == 0) return move(src, dst, len);
+    if (value == 0) return move(dst, len, src);
     mapRow(
         dst, len, [](auto x, auto y) { return x - y; }, Row<T>{src}, PerChannel<T, 1>(value));
 }

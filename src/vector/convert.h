@@ -84,12 +84,12 @@ void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run)
 }
 
 // dst[i] = src[i], and the same with a scale factor. Source and destination may be one row of elements of one size.
-template <class From, class To> void convertRow(const From* src, To* dst, std::ptrdiff_t len) {
+template <class From, class To> void convertRow(To* dst, std::ptrdiff_t len, const From* src) {
     mapRow(
         dst, len, [](const auto& x) { return convert<To>(x); }, Row<From>{src});
 }
 template <class From, class To>
-void convertRow(const From* src, To* dst, std::ptrdiff_t len, OvkRounding rounding, int scaleFactor) {
+void convertRow(To* dst, std::ptrdiff_t len, const From* src, OvkRounding rounding, int scaleFactor) {
     withScaledConversion<To, From>(rounding, scaleFactor,
                                    [&](const auto& op) { mapRow(dst, len, op, Row<From>{src}); });
 }

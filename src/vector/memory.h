@@ -7,14 +7,14 @@
 
 namespace ovk {
 
-template <class T> inline void copy(const T* src, T* dst, std::ptrdiff_t len) {
+template <class T> inline void copy(T* dst, std::ptrdiff_t len, const T* src) {
     std::memcpy(dst, src, len * sizeof(T));
 }
-// The same for arrays that may overlap.
-template <class T> inline void move(const T* src, T* dst, std::ptrdiff_t len) {
+// The same for rows that may overlap.
+template <class T> inline void move(T* dst, std::ptrdiff_t len, const T* src) {
     std::memmove(dst, src, len * sizeof(T));
 }
-template <class T> inline void set(T value, T* dst, std::ptrdiff_t len) { std::fill_n(dst, len, value); }
+template <class T> inline void set(T* dst, std::ptrdiff_t len, T value) { std::fill_n(dst, len, value); }
 template <class T> inline void zero(T* dst, std::ptrdiff_t len) { std::memset(dst, 0, len * sizeof(T)); }
 
 }  // namespace ovk

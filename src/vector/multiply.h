@@ -3,6 +3,7 @@
 
 #include "../frame/rows.h"
 #include "../simd/convert.h"
+#include "memory.h"
 #include "scale.h"
 
 namespace ovk {
@@ -93,8 +94,8 @@ inline Vec<float> multiplyShares(Vec<float> a, Vec<float> b) { return a * b; }
 
 // dst = src * value for a row of floats. 1 leaves every bit as it is, and 0 gives +0 for infinities and NaN too.
 template <std::floating_point T> void multiplyByConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
-    if (value == 1) std::memmove(dst, src, len * sizeof(T));
-    else if (value == 0) std::fill_n(dst, len, T{0});
+    if (value == 1) move(dst, len, src);
+    else if (value == 0) set(dst, len, T{0});
     else
         mapRow(
             dst, len, [](auto x, auto y) { return x * y; }, Row<T>{src}, PerChannel<T, 1>(value));

@@ -12,8 +12,8 @@ TEST(ConvertRow, TakesExactlyItsElements) {
         const Picture<int16_t> words(length, 1);
         const Picture<double> doubles(length, 1);
         const Picture<int32_t> integers(length, 1);
-        convertRow<int8_t, int16_t>(bytes, words, length);
-        convertRow<double, int32_t>(doubles, integers, length, ovkRoundHalfAway, -1);
+        convertRow<int8_t, int16_t>(words, length, bytes);
+        convertRow<double, int32_t>(integers, length, doubles, ovkRoundHalfAway, -1);
         for (int i = 0; i < length; ++i) {
             ASSERT_EQ(words.at(i, 0), bytes.at(i, 0));
             ASSERT_EQ(integers.at(i, 0), std::round(2 * doubles.at(i, 0)));
@@ -28,7 +28,7 @@ TEST(ConvertRow, DoublesToIntegers) {
                                  {3, -3, 0, INT32_MAX, INT32_MAX, INT32_MIN, INT32_MIN, INT32_MAX}};
     for (int rounding : {ovkRoundTowardZero, ovkRoundNearestEven, ovkRoundHalfAway}) {
         int32_t result[8];
-        convertRow(source, result, 8, rounding, 0);
+        convertRow(result, 8, source, rounding, 0);
         for (int i = 0; i < 8; ++i) EXPECT_EQ(result[i], wanted[rounding][i]) << source[i] << " by rule " << rounding;
     }
 }
