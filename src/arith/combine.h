@@ -42,10 +42,10 @@ template <class Op, class Layout> OvkResult combineInPlace(Image<float> dst, Ima
     } else {
         if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
         if (isEmpty(roi)) return ovkErrSize;
-        const __m128i colour = colourBits<float>(), alpha = _mm_andnot_si128(colour, bits(all<float>(Op::neutral)));
-        const auto neutral = [=](Vec<float> x) { return (Vec<float>)((bits(x) & colour) | alpha); };
-        mapImage<C4>(
-            dst, roi, [=](auto x, auto y) { return Op::saturated(x, neutral(y)); }, old, src);
+        const auto op = [](Vec<float> x, Vec<float> y) {
+            return Op::saturated(x, select(colourBits<float>(), y, all<float>(Op::neutral)));
+        };
+        mapImage<C4>(dst, roi, op, old, src);
         return ovkOk;
     }
 }

@@ -9,14 +9,12 @@
 namespace ovk {
 namespace {
 
-template <class Layout> constexpr int colours = Layout::channels - Layout::keepsAlpha;
-
 // dst = op(dividend, divisor), where op tells of a divisor of 0. An alpha that is kept is none.
 template <class Layout, class T, class Op, class Divisor>
 OvkResult mapQuotient(Image<const T> dividend, const Divisor& divisor, Image<T> dst, OvkSize2D roi, const Op& op,
                       const bool& zeroDivisor) {
     if constexpr (Layout::keepsAlpha) {
-        const __m128i alpha = ~colourBits<T>();
+        const __m128i alpha = ~bits(colourBits<T>());
         mapImage<Layout>(
             dst, roi, [=](Vec<T> x, Vec<T> y) { return op(x, (Vec<T>)(bits(y) | alpha)); }, dividend, divisor);
     } else {

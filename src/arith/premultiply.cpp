@@ -1,6 +1,8 @@
 // Multiplies colours by their opacity.
 #include <q3/premultiply.h>
 
+#include <functional>
+
 #include "../frame/pixelrows.h"
 #include "compose.h"
 
@@ -15,7 +17,7 @@ template <class T> OvkResult multiplyPixels(Image<const T> src, Image<T> dst, Ov
     if (isEmpty(roi)) return ovkErrSize;
     const auto multiply = [](Vec<T> pixels) {
         const Vec<T> colours = multiplyShares(pixels, alphaOfPixels<T>(pixels));
-        return select((Vec<T>)colourBits<T>(), colours, pixels);
+        return select(colourBits<T>(), colours, pixels);
     };
     mapImage<C4>(dst, roi, multiply, src);
     return ovkOk;
@@ -25,8 +27,7 @@ template <class T> OvkResult multiplyPlanes(Planar<const T, 4> src, Planar<T, 4>
     if (isEmpty(roi)) return ovkErrSize;
     for (int i = 0; i < 3; ++i) mapImage<C1>(dst.plane(i), roi, multiplied, src.plane(i), src.plane(3));
     if (dst.data == src.data) return ovkOk;  // in place, the alphas are only read
-    mapImage<C1>(
-        dst.plane(3), roi, [](auto alpha) { return alpha; }, src.plane(3));
+    mapImage<C1>(dst.plane(3), roi, std::identity(), src.plane(3));
     return ovkOk;
 }
 
@@ -37,7 +38,7 @@ template <class Layout, class T> OvkResult multiplyImage(Image<const T> src, T a
     const PerChannel<T, 1> constant(alpha);
     if constexpr (Layout::keepsAlpha) {
         const auto multiply = [](Vec<T> pixels, Vec<T> alpha) {
-            return select((Vec<T>)colourBits<T>(), multiplyShares(pixels, alpha), alpha);
+            return select(colourBits<T>(), multiplyShares(pixels, alpha), alpha);
         };
         mapImage<C4>(dst, roi, multiply, src, constant);
     } else {
@@ -49,8 +50,7 @@ template <class T> OvkResult multiplyPlanes(Planar<const T, 4> src, T alpha, Pla
     if (src.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
     for (int i = 0; i < 3; ++i) multiplyImage<C1, T>(src.plane(i), alpha, dst.plane(i), roi);
-    mapImage<C1>(
-        dst.plane(3), roi, [](auto x) { return x; }, PerChannel<T, 1>(alpha));
+    mapImage<C1>(dst.plane(3), roi, std::identity(), PerChannel<T, 1>(alpha));
     return ovkOk;
 }
 

@@ -2,6 +2,8 @@
 // processor it runs on.
 #include <q3/copy.h>
 
+#include <functional>
+
 #include "../frame/rows.h"
 #include "../vector/memory.h"
 
@@ -21,8 +23,7 @@ template <class Layout, class T> OvkResult copy(Image<const T> src, Image<T> dst
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
     if constexpr (Layout::keepsAlpha) {
-        mapImage<Layout>(
-            dst, roi, [](auto x) { return x; }, src);
+        mapImage<Layout>(dst, roi, std::identity(), src);
     } else {
         const std::ptrdiff_t rowBytes = std::ptrdiff_t{roi.width} * Layout::channels * sizeof(T);
         moveRows({(const char*)src.data, src.step}, {(char*)dst.data, dst.step}, rowBytes, roi.height,

@@ -1,6 +1,8 @@
 // Copies images into another layout of channels.
 #include <q3/layout.h>
 
+#include <functional>
+
 #include "../frame/pixelrows.h"
 
 namespace ovk {
@@ -26,8 +28,7 @@ template <int from, int to, class T> OvkResult copyChannel(Image<const T> src, I
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
     if constexpr (to == 1) {
-        mapPixels(
-            Interleaved<T, 1>{dst}, roi, [](auto x) { return x; }, OneChannel<T, from>{src});
+        mapPixels(Interleaved<T, 1>{dst}, roi, std::identity(), OneChannel<T, from>{src});
         return ovkOk;
     }
     for (int y = 0; y < roi.height; ++y) {

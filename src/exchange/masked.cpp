@@ -26,7 +26,7 @@ template <class Layout, class T, class Source> void replaceSelected(Interleaved<
                                                                     Source source, Mask<T, Layout::channels> mask) {
     const auto replace = [](auto old, const auto& pixels, auto selected) {
         for (int i = 0; i < Layout::channels; ++i) {
-            if (Layout::keepsAlpha) part(selected, i) = (Vec<T>)(bits(part(selected, i)) & colourBits<T>());
+            if (Layout::keepsAlpha) part(selected, i) = select(colourBits<T>(), part(selected, i), Vec<T>{});
             part(old, i) = select(part(selected, i), part(pixels, i), part(old, i));
         }
         return old;

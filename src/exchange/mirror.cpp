@@ -1,6 +1,8 @@
 // Mirrors images: the order of the rows, of the pixels in every row, or of both is reversed.
 #include <q3/mirror.h>
 
+#include <functional>
+
 #include "../frame/pixelrows.h"
 
 namespace ovk {
@@ -28,7 +30,7 @@ template <class Layout, class T> void moveRow(T* dst, const T* src, std::ptrdiff
     const PixelRow<T, channels> result{dst};
     const PixelRow<const T, channels> pixels{src};
     const ReversedRow<T, channels> backwards{src, width};
-    const auto same = [](auto pixels) { return pixels; };
+    const std::identity same;
     if constexpr (Layout::keepsAlpha) {
         if (reversed) mapPixelRow(result, width, keepingAlpha<T>(same), result, backwards);
         else mapPixelRow(result, width, keepingAlpha<T>(same), result, pixels);

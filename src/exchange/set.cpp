@@ -1,6 +1,8 @@
 // Fills images with a constant.
 #include <q3/set.h>
 
+#include <functional>
+
 #include "../frame/rows.h"
 #include "../vector/memory.h"
 
@@ -16,8 +18,7 @@ template <class Layout, class T> void fill(const T* value, Image<T> dst, OvkSize
 
     constexpr std::ptrdiff_t size = 12 * 1024 / sizeof(T);  // whole pixels of every layout
     T piece[size];
-    mapRow(
-        piece, std::min(len, size), [](auto x) { return x; }, PerChannel<T, Layout::channels>(value));
+    mapRow(piece, std::min(len, size), std::identity(), PerChannel<T, Layout::channels>(value));
     for (int y = 0; y < roi.height; ++y)
         for (std::ptrdiff_t i = 0; i < len; i += size) {
             const std::ptrdiff_t n = std::min(size, len - i);
@@ -31,8 +32,7 @@ template <class Layout, class T> OvkResult set(const T* value, Image<T> dst, Ovk
     if (anyNull(value, dst.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
     if constexpr (Layout::keepsAlpha) {
-        mapImage<Layout>(
-            dst, roi, [](auto x) { return x; }, constantsOf<Layout>(value));
+        mapImage<Layout>(dst, roi, std::identity(), constantsOf<Layout>(value));
     } else {
         fill<Layout>(value, dst, roi);
     }

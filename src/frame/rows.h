@@ -143,22 +143,16 @@ inline void mapRowPastCache(T* dst, std::ptrdiff_t len, const Op& op, const Sour
 }
 
 // Ones in the bits of the three colour channels of every pixel, zeros in those of its alpha.
-template <class T> inline __m128i colourBits() {
-    if constexpr (sizeof(T) == 1) return _mm_set1_epi32(0x00FFFFFF);
-    if constexpr (sizeof(T) == 2) return _mm_set1_epi64x(0x0000FFFFFFFFFFFF);
-    if constexpr (sizeof(T) == 4) return _mm_set_epi32(0, -1, -1, -1);
+template <class T> inline Vec<T> colourBits() {
+    if constexpr (sizeof(T) == 1) return (Vec<T>)_mm_set1_epi32(0x00FFFFFF);
+    if constexpr (sizeof(T) == 2) return (Vec<T>)_mm_set1_epi64x(0x0000FFFFFFFFFFFF);
+    if constexpr (sizeof(T) == 4) return (Vec<T>)_mm_set_epi32(0, -1, -1, -1);
 }
 
 // The operation that gives colours by op and alpha from its first argument, the destination's old elements.
 template <class T, class Op> auto keepingAlpha(const Op& op) {
     return [=](const auto& old, const auto&... x) {
-        const __m128i colour = colourBits<T>();
-        auto out = op(x...);
-        for (int i = 0; i < (int)(sizeof out / 16); ++i) {
-            const __m128i kept = _mm_andnot_si128(colour, bits(part(old, i)));
-            part(out, i) = (Vec<T>)_mm_or_si128(_mm_and_si128(bits(part(out, i)), colour), kept);
-        }
-        return out;
+        return eachVector(op(x...), old, [](Vec<T> out, Vec<T> kept) { return select(colourBits<T>(), out, kept); });
     };
 }
 

@@ -37,10 +37,14 @@ template <class T, int n> inline void storeBlock(T* p, const Block<T, n>& block)
     for (int i = 0; i < n / lanes<T>; ++i) store(reinterpret_cast<Scalar<T>*>(p + i * lanes<T>), part(block, i));
 }
 
-// f of every vector of a block.
+// f of every vector of a block, or of the vectors at the same place in two.
 template <class B, class F> inline B eachVector(B block, const F& f) {
     for (int i = 0; i < (int)(sizeof block / 16); ++i) part(block, i) = f(part(block, i));
     return block;
+}
+template <class A, class B, class F> inline A eachVector(A a, const B& b, const F& f) {
+    for (int i = 0; i < (int)(sizeof a / 16); ++i) part(a, i) = f(part(a, i), part(b, i));
+    return a;
 }
 
 // The next wider type, in which a sum, difference or small shift of two elements is exact.

@@ -1,6 +1,8 @@
 // Sums and means of the channels of an image.
 #include <q3/sum.h>
 
+#include <functional>
+
 #include "../vector/accurate.h"
 #include "../vector/sum.h"
 
@@ -44,7 +46,7 @@ template <class Layout> void sumFast(Image<const float> src, OvkSize2D roi, doub
 }
 
 template <class Layout> void sumAccurate(Image<const float> src, OvkSize2D roi, double* pSum) {
-    const auto value = [](auto x) { return x; };
+    const std::identity value;
     if constexpr (Layout::channels == 1) {
         EvensAndOdds sum;
         for (int y = 0; y < roi.height; ++y) sum.add<4>(roi.width, value, src.line(y));

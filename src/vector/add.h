@@ -1,6 +1,8 @@
 // Addition and subtraction of whole vectors, for every element type; withScale gives them a scale factor.
 #pragma once
 
+#include <functional>
+
 #include "../frame/rows.h"
 #include "../simd/convert.h"
 #include "memory.h"
@@ -35,8 +37,7 @@ struct Subtract {
 // dst = src - value for a row of floats; 0 and -0 leave every bit as it is.
 template <std::floating_point T> void subtractConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
     if (value == 0) return move(dst, len, src);
-    mapRow(
-        dst, len, [](auto x, auto y) { return x - y; }, Row<T>{src}, PerChannel<T, 1>(value));
+    mapRow(dst, len, std::minus<>(), Row<T>{src}, PerChannel<T, 1>(value));
 }
 
 // dst += src * factor, for a row of floats.

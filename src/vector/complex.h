@@ -42,10 +42,7 @@ template <class V> inline V squaredMagnitude(V v) { return v * v + swapParts(v *
 
 // Parts of 16 bits, and the products of two, are exact in double.
 template <class Op> inline Vec<int16_t> inDouble(Vec<int16_t> a, Vec<int16_t> b, Op op) {
-    auto x = convert<double>(a);
-    const auto y = convert<double>(b);
-    for (int i = 0; i < 4; ++i) part(x, i) = op(part(x, i), part(y, i));
-    return convert<int16_t>(x);
+    return convert<int16_t>(eachVector(convert<double>(a), convert<double>(b), op));
 }
 
 inline Vec<int16_t> quotient(Vec<int16_t> dividend, Vec<int16_t> divisor, double scale) {

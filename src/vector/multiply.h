@@ -1,6 +1,8 @@
 // Multiplication of whole vectors, for every element type; withScale gives integer products a scale factor.
 #pragma once
 
+#include <functional>
+
 #include "../frame/rows.h"
 #include "../simd/convert.h"
 #include "memory.h"
@@ -96,9 +98,7 @@ inline Vec<float> multiplyShares(Vec<float> a, Vec<float> b) { return a * b; }
 template <std::floating_point T> void multiplyByConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
     if (value == 1) move(dst, len, src);
     else if (value == 0) set(dst, len, T{0});
-    else
-        mapRow(
-            dst, len, [](auto x, auto y) { return x * y; }, Row<T>{src}, PerChannel<T, 1>(value));
+    else mapRow(dst, len, std::multiplies<>(), Row<T>{src}, PerChannel<T, 1>(value));
 }
 
 }  // namespace ovk
