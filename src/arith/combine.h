@@ -7,14 +7,11 @@
 
 namespace ovk {
 
-// Three and four channels that are all treated alike run as one channel of a wider row, and that width is checked
+// dst = Op(a, b). Channels that are all treated alike run as one channel of a wider row, and that width is checked
 // first, of 16u the height too.
-template <class Layout> constexpr bool asWiderRow = Layout::channels > 1 && !Layout::keepsAlpha;
-
-// dst = Op(a, b)
 template <class Op, class Layout, class T>
 OvkResult combine(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi, int scaleFactor = 0) {
-    if constexpr (asWiderRow<Layout>) {
+    if constexpr (areAllAlike<Layout>) {
         if (roi.width < 1 || (std::is_same_v<T, uint16_t> && roi.height < 1)) return ovkErrSize;
         return combine<Op, C1>(a, b, dst, asOneChannel<Layout>(roi), scaleFactor);
     } else {

@@ -81,7 +81,7 @@ OvkResult divide(Image<const T> divisor, Image<const T> dividend, Image<T> dst, 
 
 template <class Layout, std::same_as<uint16_t> T>
 OvkResult divide(Image<const T> divisor, Image<const T> dividend, Image<T> dst, OvkSize2D roi, int scaleFactor) {
-    if (Layout::channels > 1 && !Layout::keepsAlpha && isEmpty(roi)) return ovkErrSize;
+    if (areAllAlike<Layout> && isEmpty(roi)) return ovkErrSize;
     if (anyNull(divisor.data, dividend.data, dst.data)) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
     if (!Layout::keepsAlpha) return quotient<Layout>(dividend, divisor, dst, roi, scaleFactor);

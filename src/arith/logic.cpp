@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "../frame/rows.h"
+#include "plain.h"
 
 namespace ovk {
 namespace {
@@ -12,29 +12,8 @@ using And = std::bit_and<>;
 using Or = std::bit_or<>;
 using Xor = std::bit_xor<>;
 
-// Where three or four channels are all treated alike, the region is checked before the pointers.
-template <class Layout> bool isRefusedFirst(OvkSize2D roi) {
-    return Layout::channels > 1 && !Layout::keepsAlpha && isEmpty(roi);
-}
-
-template <class Op, class Layout, class T>
-OvkResult combine(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D roi) {
-    if (isRefusedFirst<Layout>(roi)) return ovkErrSize;
-    if (const OvkResult error = checkImages(roi, a, b, dst)) return error;
-    mapImage<Layout>(dst, roi, Op{}, a, b);
-    return ovkOk;
-}
-
-template <class Op, class Layout, class T>
-OvkResult combineConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(value)) return ovkErrNullPointer;
-    if (const OvkResult error = checkImages(roi, src, dst)) return error;
-    mapImage<Layout>(dst, roi, Op{}, src, constantsOf<Layout>(value));
-    return ovkOk;
-}
-
 template <class Layout> OvkResult invert(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D roi) {
-    if (isRefusedFirst<Layout>(roi)) return ovkErrSize;
+    if (areAllAlike<Layout> && isEmpty(roi)) return ovkErrSize;
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
     mapImage<Layout>(dst, roi, std::bit_not<>{}, src);
     return ovkOk;
@@ -45,23 +24,6 @@ template <class Layout> OvkResult invert(Image<const uint8_t> src, Image<uint8_t
 
 using namespace ovk;
 
-#define IMAGES(name, Op, T, L)                                                                       \
-    OvkResult name(const T* pSrc1, int src1Step, const T* pSrc2, int src2Step, T* pDst, int dstStep, \
-                   OvkSize2D roiSize) {                                                              \
-        return combine<Op, L, T>({pSrc1, src1Step}, {pSrc2, src2Step}, {pDst, dstStep}, roiSize);    \
-    }
-#define IN_PLACE(name, Op, T, L)                                                                          \
-    OvkResult name(const T* pSrc, int srcStep, T* pSrcDst, int srcDstStep, OvkSize2D roiSize) {           \
-        return combine<Op, L, T>({pSrc, srcStep}, {pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize); \
-    }
-#define CONSTANT(name, Op, T, L)                                                                                 \
-    OvkResult name(const T* pSrc, int srcStep, Constants<L, T> value, T* pDst, int dstStep, OvkSize2D roiSize) { \
-        return combineConstant<Op, L, T>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize);             \
-    }
-#define CONSTANT_IN_PLACE(name, Op, T, L)                                                                        \
-    OvkResult name(Constants<L, T> value, T* pSrcDst, int srcDstStep, OvkSize2D roiSize) {                       \
-        return combineConstant<Op, L, T>({pSrcDst, srcDstStep}, arrayOf(value), {pSrcDst, srcDstStep}, roiSize); \
-    }
 #define COMPLEMENT(name, L)                                                                           \
     OvkResult name(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D roiSize) { \
         return invert<L>({pSrc, srcStep}, {pDst, dstStep}, roiSize);                                  \

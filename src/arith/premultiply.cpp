@@ -9,8 +9,6 @@
 namespace ovk {
 namespace {
 
-constexpr auto multiplied = [](auto colours, auto alpha) { return multiplyShares(colours, alpha); };
-
 // By each pixel's own alpha.
 template <class T> OvkResult multiplyPixels(Image<const T> src, Image<T> dst, OvkSize2D roi) {
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
@@ -25,7 +23,7 @@ template <class T> OvkResult multiplyPixels(Image<const T> src, Image<T> dst, Ov
 template <class T> OvkResult multiplyPlanes(Planar<const T, 4> src, Planar<T, 4> dst, OvkSize2D roi) {
     if (src.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (isEmpty(roi)) return ovkErrSize;
-    for (int i = 0; i < 3; ++i) mapImage<C1>(dst.plane(i), roi, multiplied, src.plane(i), src.plane(3));
+    for (int i = 0; i < 3; ++i) mapImage<C1>(dst.plane(i), roi, MultiplyShares(), src.plane(i), src.plane(3));
     if (dst.data == src.data) return ovkOk;  // in place, the alphas are only read
     mapImage<C1>(dst.plane(3), roi, std::identity(), src.plane(3));
     return ovkOk;
@@ -42,7 +40,7 @@ template <class Layout, class T> OvkResult multiplyImage(Image<const T> src, T a
         };
         mapImage<C4>(dst, roi, multiply, src, constant);
     } else {
-        mapImage<Layout>(dst, roi, multiplied, src, constant);
+        mapImage<Layout>(dst, roi, MultiplyShares(), src, constant);
     }
     return ovkOk;
 }

@@ -8,7 +8,7 @@ namespace ovk {
 namespace {
 
 // Where an image lies in the region that its border fills.
-struct Place {
+struct Placement {
     OvkSize2D size, around;
     int top, left;
     bool fits() const {
@@ -17,20 +17,21 @@ struct Place {
     }
 };
 
-template <class P, class Border> void fill(Image<const P> src, Image<P> dst, const Place& place, const Border& border) {
+template <class P, class Border>
+void fill(Image<const P> src, Image<P> dst, const Placement& place, const Border& border) {
     const std::ptrdiff_t right = place.around.width - place.left - place.size.width;
     for (int y = 0; y < place.around.height; ++y)
         writeRowWithBorder(dst.line(y), src, place.size, y - place.top, place.left, right, border);
 }
 
-template <class Border, class P> OvkResult surround(Image<P> image, const Place& place) {
+template <class Border, class P> OvkResult surround(Image<P> image, const Placement& place) {
     if (const OvkResult error = checkImages(place.size, image)) return error;
     if (!place.fits()) return ovkErrSize;
     fill<P>({image.data, image.step}, {image.line(-place.top) - place.left, image.step}, place, Border());
     return ovkOk;
 }
 
-template <class Border, class P> OvkResult copy(Image<const P> src, Image<P> dst, const Place& place) {
+template <class Border, class P> OvkResult copy(Image<const P> src, Image<P> dst, const Placement& place) {
     // One image is surrounded where it is. Only the wrapped border looks at the first step all the same.
     const bool inPlace = src.data == dst.data;
     if (inPlace && std::is_same_v<Border, ReplicatedBorder>) return surround<Border>(dst, place);
@@ -42,12 +43,12 @@ template <class Border, class P> OvkResult copy(Image<const P> src, Image<P> dst
 }
 
 template <class Layout, class T>
-OvkResult copyIntoConstant(Image<const T> src, Image<T> dst, const Place& place, const T* value) {
+OvkResult copyIntoConstant(Image<const T> src, Image<T> dst, const Placement& place, const T* value) {
     if (const OvkResult error = checkImages(place.size, src, dst)) return error;
     if (!place.fits()) return ovkErrSize;
     if (anyNull(value)) return ovkErrNullPointer;
     ConstantBorder<PixelOf<Layout, T>> border{};
-    std::memcpy((char*)&border.value, value, (Layout::keepsAlpha ? 3 : Layout::channels) * sizeof(T));
+    std::memcpy((char*)&border.value, value, colours<Layout> * sizeof(T));
     fill(asPixels<Layout>(src), asPixels<Layout>(dst), place, border);
     return ovkOk;
 }

@@ -31,6 +31,9 @@ struct AC4 {
 // How many channels an operation works on.
 template <class Layout> inline constexpr int colours = Layout::channels - Layout::keepsAlpha;
 
+// Whether an operation treats several channels alike. Many functions then check the region before anything else.
+template <class Layout> inline constexpr bool areAllAlike = Layout::channels > 1 && !Layout::keepsAlpha;
+
 template <class T> inline T* offsetBytes(T* p, std::ptrdiff_t bytes) {
     return reinterpret_cast<T*>(reinterpret_cast<uintptr_t>(p) + bytes);
 }

@@ -2,6 +2,7 @@
 #include <q3/noise.h>
 
 #include <cmath>
+#include <functional>
 
 #include "../frame/pixelrows.h"
 #include "../vector/logarithm.h"
@@ -128,9 +129,7 @@ void addNoise(Image<T> image, OvkSize2D roi, const Numbers& numbers, unsigned* p
             if constexpr (Layout::keepsAlpha) return addAlpha(numbers);
             else return numbers;
         }();
-        auto sum = convert<Noise<T>>(pixels);
-        for (int i = 0; i < (int)(sizeof sum / 16); ++i) part(sum, i) += part(noise, i);
-        return convert<T>(sum);
+        return convert<T>(eachVector(convert<Noise<T>>(pixels), noise, std::plus<>()));
     };
     Random random(*pSeed);
     Noise<T> noise[atOnce];

@@ -1,6 +1,8 @@
 // Windows: images that fade out towards their edges.
 #include <q3/window.h>
 
+#include <functional>
+
 #include "../frame/buffer.h"
 #include "../frame/pixelrows.h"
 #include "../vector/window.h"
@@ -72,7 +74,7 @@ private:
 // Multiplies every pixel by one weight after another.
 constexpr auto multiply = [](const auto& pixels, const auto&... weights) {
     auto product = convert<float>(pixels);
-    for (int i = 0; i < (int)(sizeof product / 16); ++i) ((part(product, i) *= part(weights, i)), ...);
+    ((product = eachVector(product, weights, std::multiplies<>())), ...);
     return convert<typename BlockOf<std::remove_cvref_t<decltype(pixels)>>::Element>(product);
 };
 

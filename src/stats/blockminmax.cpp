@@ -16,9 +16,7 @@ template <class Pick, class T> void scanBlocks(Image<const T> src, OvkSize2D siz
     for (int64_t start = 0; start < size.width; start += pieceSize) {
         const int n = std::min<int64_t>(pieceSize, size.width - start);
         std::copy_n(src.data + start, n, piece);
-        for (int y = 1; y < size.height; ++y)
-            mapRow(
-                piece, n, [](auto a, auto b) { return Pick::of(a, b); }, Row<T>{piece}, Row<T>{src.line(y) + start});
+        for (int y = 1; y < size.height; ++y) mapRow(piece, n, Pick(), Row<T>{piece}, Row<T>{src.line(y) + start});
         for (int x = 0; x < n;) {
             const int64_t blockEnd = blockStart + block.width;
             const int end = std::min<int64_t>(n, blockEnd - start);

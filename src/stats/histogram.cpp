@@ -132,21 +132,21 @@ OvkResult check(Image<const T> src, OvkSize2D roi, int* const* pHist, const Leve
         if (anyNull(pHist[c], pLevels[c])) return ovkErrNullPointer;
         if (Layout::channels > 1 && nLevels[c] < 2) return ovkErrHistogramLevels;
     }
-    if (const OvkResult result = checkRegionFirst(roi, src); result != ovkOk) return result;
+    if (const OvkResult error = checkRegionFirst(roi, src)) return error;
     return nLevels[0] < 2 ? ovkErrHistogramLevels : ovkOk;
 }
 
 template <class Layout, class T, class Level> OvkResult histogramRange(Image<const T> src, OvkSize2D roi,
                                                                        int* const* pHist, const Level* const* pLevels,
                                                                        const int* nLevels) {
-    const OvkResult result = check<Layout>(src, roi, pHist, pLevels, nLevels);
-    return result != ovkOk ? result : histogram<Layout>(src, roi, pHist, pLevels, nLevels);
+    if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
+    return histogram<Layout>(src, roi, pHist, pLevels, nLevels);
 }
 template <class Layout, class T> OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist,
                                                          int* const* pLevels, const int* nLevels, const int* lower,
                                                          const int* upper) {
     if (anyNull(lower, upper)) return ovkErrNullPointer;
-    if (const OvkResult result = check<Layout>(src, roi, pHist, pLevels, nLevels); result != ovkOk) return result;
+    if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
     for (int c = 0; c < colours<Layout>; ++c) spreadLevels(pLevels[c], nLevels[c] - 1, lower[c], upper[c]);
     return histogram<Layout, T, int>(src, roi, pHist, pLevels, nLevels);
 }

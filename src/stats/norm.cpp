@@ -153,7 +153,7 @@ template <class T> OvkResult check(OvkSize2D roi, const double* pValue, auto... 
 
 template <class Kind, class Layout, class T, class... More>
 OvkResult normOf(OvkSize2D roi, double* pValue, OvkPrecisionHint hint, Image<const T> first, More... more) {
-    if (const OvkResult result = check<T>(roi, pValue, first, more...); result != ovkOk) return result;
+    if (const OvkResult error = check<T>(roi, pValue, first, more...)) return error;
     norm<Kind, Layout>(pValue, roi, hint, first, more...);
     return ovkOk;
 }
@@ -162,7 +162,7 @@ OvkResult normOf(OvkSize2D roi, double* pValue, OvkPrecisionHint hint, Image<con
 // L2 norms of some members are the root of one quotient, those of the others a quotient of two roots.
 template <class Kind, class Layout, class T>
 OvkResult relativeNorm(OvkSize2D roi, double* pValue, OvkPrecisionHint hint, Image<const T> a, Image<const T> b) {
-    if (const OvkResult result = check<T>(roi, pValue, a, b); result != ovkOk) return result;
+    if (const OvkResult error = check<T>(roi, pValue, a, b)) return error;
     const bool rootsLast =
         Layout::channels == 1 || (Layout::channels == 4 && std::is_same_v<T, float> && hint != ovkPreferAccuracy);
     double divisor[4];

@@ -22,7 +22,7 @@ template <int channels, class T> void takeAway(float mean, const T* row, float* 
 template <class Layout, class T, class Mean>
 OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float* pIndex, Mean meanOf) {
     if (anyNull(pIndex)) return ovkErrNullPointer;
-    if (const OvkResult result = checkRegionFirst(roi, a, b); result != ovkOk) return result;
+    if (const OvkResult error = checkRegionFirst(roi, a, b)) return error;
     const Buffer<float> rowA(roi.width), rowB(roi.width);
     if (!rowA || !rowB) return ovkErrNoMemory;
 
@@ -111,7 +111,7 @@ OvkResult q3_ovkiSSIM_32f_C1R(const float* pSrc1, int src1Step, const float* pSr
     using Source = Image<const float>;
     const Image<float> dst{pDst, dstStep};
     const Source a{pSrc1, src1Step}, b{pSrc2, src2Step}, c{pSrc3, src3Step}, d{pSrc4, src4Step}, e{pSrc5, src5Step};
-    if (const OvkResult result = checkRegionFirst(roiSize, a, b, c, d, e, dst); result != ovkOk) return result;
+    if (const OvkResult error = checkRegionFirst(roiSize, a, b, c, d, e, dst)) return error;
     if (c1 <= FLT_EPSILON || c2 <= FLT_EPSILON) return ovkErrBadArgument;
     if (hint < ovkPreferDefault || hint > ovkPreferAccuracy) return ovkErrBadArgument;
     mapSimilarity(dst, roiSize, c1, c2, hint == ovkPreferAccuracy, a, b, c, d, e);

@@ -73,7 +73,7 @@ template <class Layout, class T>
 OvkResult mean(Image<const T> src, OvkSize2D roi, double* pMean, OvkPrecisionHint hint = ovkPreferDefault) {
     if (!pMean) return ovkErrNullPointer;
     double total[4];
-    if (const OvkResult result = sum<Layout>(src, roi, total, hint); result != ovkOk) return result;
+    if (const OvkResult error = sum<Layout>(src, roi, total, hint)) return error;
     const double pixels = double(roi.width) * roi.height;
     for (int c = 0; c < colours<Layout>; ++c)
         pMean[c] = Layout::channels == 1 ? total[c] / pixels : total[c] * (1 / pixels);

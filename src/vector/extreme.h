@@ -16,6 +16,7 @@ struct Lowest {
     template <class T> static constexpr T utmost = std::numeric_limits<T>::lowest();
     template <class T> static bool isBetter(T a, T b) { return a < b; }
     template <class V> static V of(V a, V b) { return min(a, b); }
+    template <class V> V operator()(V a, V b) const { return of(a, b); }
 };
 struct Highest {
     template <class T> static constexpr T farthest = std::numeric_limits<T>::lowest();
@@ -24,6 +25,7 @@ struct Highest {
     template <class T> static constexpr T utmost = std::numeric_limits<T>::max();
     template <class T> static bool isBetter(T a, T b) { return a > b; }
     template <class V> static V of(V a, V b) { return max(a, b); }
+    template <class V> V operator()(V a, V b) const { return of(a, b); }
 };
 
 // The best element of a vector, and of a row. Where there are NaNs, one of them or any other element comes out.

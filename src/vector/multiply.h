@@ -93,6 +93,9 @@ template <class V> inline V multiplyShares(V a, V b) {
     }
 }
 inline Vec<float> multiplyShares(Vec<float> a, Vec<float> b) { return a * b; }
+struct MultiplyShares {
+    template <class V> V operator()(V a, V b) const { return multiplyShares(a, b); }
+};
 
 // dst = src * value for a row of floats. 1 leaves every bit as it is, and 0 gives +0 for infinities and NaN too.
 template <std::floating_point T> void multiplyByConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
