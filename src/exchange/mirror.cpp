@@ -8,23 +8,6 @@
 namespace ovk {
 namespace {
 
-// A row of pixels from the last to the first, as an operand.
-template <class T, int channels> struct ReversedRow {
-    using Element = T;
-    const T* p;
-    std::ptrdiff_t width;
-
-    template <int n> auto at(std::ptrdiff_t i) const {
-        constexpr auto source = [](int k) { return (n - 1 - k / channels) * channels + k % channels; };
-        return reorder<n * channels, source>(loadBlock<T, n * channels>(p + (width - i - n) * channels));
-    }
-    template <int n> auto head(int count) const {
-        T buffer[n * channels] = {};
-        std::memcpy(buffer + (n - count) * channels, p + (width - count) * channels, count * channels * sizeof(T));
-        return ReversedRow{buffer, n}.template at<n>(0);
-    }
-};
-
 template <class Layout, class T> void moveRow(T* dst, const T* src, std::ptrdiff_t width, bool reversed) {
     constexpr int channels = Layout::channels;
     const PixelRow<T, channels> result{dst};

@@ -59,6 +59,24 @@ private:
     }
 };
 
+// A row of pixels from the last to the first, as an operand.
+template <class T, int channels> struct ReversedRow {
+    using Element = T;
+    const T* p;
+    std::ptrdiff_t width;
+
+    template <int n> auto at(std::ptrdiff_t i) const {
+        constexpr auto source = [](int k) { return (n - 1 - k / channels) * channels + k % channels; };
+        return reorder<n * channels, source>(loadBlock<T, n * channels>(p + (width - i - n) * channels));
+    }
+    template <int n> auto head(int count) const {
+        T buffer[n * channels] = {};
+        std::memcpy(buffer + (n - count) * channels, p + (width - count) * channels, count * channels * sizeof(T));
+        return ReversedRow{buffer, n}.template at<n>(0);
+    }
+    ReversedRow from(std::ptrdiff_t i) const { return {p, width - i}; }
+};
+
 // One channel of interleaved pixels as an operand. p points at it in the first pixel, and nothing is read behind it in
 // the last one: the last vector of a block ends with the last element wanted.
 template <class T, int channels> struct ChannelRow {
@@ -147,7 +165,8 @@ template <class Function> struct EveryRow {
 // that is also a source exact.
 template <class Destination, class Op, class... Sources>
 [[gnu::noinline]] void mapPixelRow(Destination dst, std::ptrdiff_t len, Op op, Sources... source) {
-    constexpr int n = std::max({lanes<typename Destination::Element>, lanes<typename Sources::Element>...});
+    constexpr int n =
+        std::max({wantedAtOnce<Op>(), lanes<typename Destination::Element>, lanes<typename Sources::Element>...});
     if (len < n) return dst.template storeHead<n>(len, op(source.template head<n>(len)...));
     const auto last = op(source.template at<n>(len - n)...);
 #pragma GCC unroll 2
@@ -190,6 +209,11 @@ template <class T, int planes> struct Planar {
         for (int p = 0; p < planes; ++p) row.plane[p] = plane(p).line(y);
         return row;
     }
+};
+template <class T, int channels> struct Reversed : Image<const T> {
+    int width;
+    bool isDense(int) const { return false; }
+    ReversedRow<T, channels> row(int y) const { return {this->line(y), width}; }
 };
 template <class T, int channels> struct OneChannel : Image<const T> {
     bool isDense(int width) const { return this->step == std::ptrdiff_t{width} * channels * (int)sizeof(T); }

@@ -56,12 +56,17 @@ OvkResult ramp(Image<T> dst, OvkSize2D roi, float offset, float slope, OvkRampAx
         };
         mapPixels<Layout>(dst, roi, inEveryChannel<Layout>, EveryRow{ofRow});
     } else if (axis == ovkRampAlongXY) {
-        const auto product = [=](const auto& x, const auto& y) {
-            auto t = convert<double>(x);  // exact
-            for (int i = 0; i < (int)(sizeof t / 16); ++i) part(t, i) *= part(y, i);
-            return inEveryChannel<Layout>(value(convert<float>(t)));
+        const auto draw = [&]<class Exact>(Exact) {
+            const auto product = [=](const auto& x, const auto& y) {
+                auto t = convert<Exact>(x);
+                for (int i = 0; i < (int)(sizeof t / 16); ++i) part(t, i) *= part(y, i);
+                return inEveryChannel<Layout>(value(convert<float>(t)));
+            };
+            mapPixels<Layout>(dst, roi, product, Columns{}, EveryRow{[](int y) { return Exact(y); }});
         };
-        mapPixels<Layout>(dst, roi, product, Columns{}, EveryRow{[](int y) { return double(y); }});
+        // Floats round the product as they should, if only x and y themselves are exact.
+        if (std::max(roi.width, roi.height) <= 1 << 24) draw(float{});
+        else draw(double{});
     }
     return ovkOk;
 }
@@ -76,11 +81,11 @@ template <class T> Vec<double> spread(Vec<double> sine) {
     return std::is_integral_v<T> && std::is_signed_v<T> ? sine * scale : (sine + 1) * scale;
 }
 
-template <class Layout, class T> OvkResult rings(Image<T> dst, OvkSize2D roi) {
-    if (const OvkResult error = checkImages(roi, dst)) return error;
-    const double centreX = 0.5 * (roi.width - 1.0), centreY = 0.5 * (roi.height - 1.0), divisor = 4.0 * roi.height;
-    const auto ofRow = [=](int y) { return (y - centreY) * (y - centreY); };
-    const auto op = [=](const auto& x, const auto& squareY) {
+// The rings by the column and the square of the distance in y from their centre.
+template <class Layout, class T> struct Rings {
+    static constexpr int atOnce = 16;
+    double centreX, divisor;
+    auto operator()(const auto& x, const auto& squareY) const {
         auto phase = convert<double>(x);
         for (int i = 0; i < (int)(sizeof phase / 16); ++i) {
             const Vec<double> distance = part(phase, i) - centreX;
@@ -89,8 +94,26 @@ template <class Layout, class T> OvkResult rings(Image<T> dst, OvkSize2D roi) {
         const auto value = eachVector(sine(phase), spread<T>);
         if constexpr (std::is_same_v<T, float>) return inEveryChannel<Layout>(convert<T>(value));
         else return inEveryChannel<Layout>(convert<T>(cutOff(value)));
-    };
-    mapPixels<Layout>(dst, roi, op, Columns{}, EveryRow{ofRow});
+    }
+};
+
+template <class Layout, class T> OvkResult rings(Image<T> dst, OvkSize2D roi) {
+    if (const OvkResult error = checkImages(roi, dst)) return error;
+    constexpr int channels = Layout::channels;
+    const double centreY = 0.5 * (roi.height - 1.0);
+    const EveryRow squareY{[=](int y) { return (y - centreY) * (y - centreY); }};
+    const Rings<Layout, T> value{0.5 * (roi.width - 1.0), 4.0 * roi.height};
+    // The upper left quarter is mirrored to the right, and then downwards; but not where rows overlap in memory.
+    const bool isMirrored = dst.step >= std::ptrdiff_t{roi.width} * channels * (int)sizeof(T);
+    const int right = isMirrored ? roi.width / 2 : 0, lower = isMirrored ? roi.height / 2 : 0;
+    const int left = roi.width - right, upper = roi.height - lower;
+    const auto same = [](const auto& pixels) { return pixels; };
+    mapPixels<Layout>(dst, {left, upper}, value, Columns{}, squareY);
+    if (right > 0)
+        mapPixels<Layout>(Image<T>{dst.data + std::ptrdiff_t{left} * channels, dst.step}, {right, upper}, same,
+                          Reversed<T, channels>{{dst.data, dst.step}, right});
+    mapPixels<Layout>(Image<T>{dst.line(roi.height - 1), -dst.step}, {roi.width, lower}, same,
+                      Interleaved<const T, channels>{dst.data, dst.step});
     return ovkOk;
 }
 
