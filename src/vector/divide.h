@@ -59,12 +59,11 @@ template <class T> inline Vec<T> inOrder(Vec<T> v) {
     else return shuffleBytes(v, _mm_setr_epi8(0, 1, 8, 9, 2, 3, 10, 11, 4, 5, 12, 13, 6, 7, 14, 15));
 }
 
-// A quotient of bytes from the reciprocal estimate. Refined, and a trace too high, it is right to 18 bits: cut off
-// there, halves and whole numbers are exact.
+// A quotient of bytes from the reciprocal estimate, which is right to 11 bits. Rounded to 10 bits, halves and whole
+// numbers are exact, and every other quotient of two bytes is far enough from them to stay on its side.
 inline Vec<float> quotientByEstimate(Vec<float> dividend, Vec<float> divisor) {
-    const Vec<float> estimate = (Vec<float>)_mm_rcp_ps((__m128)divisor);
-    const Vec<float> quotient = dividend * estimate * (0x1.000008p1f - divisor * estimate);
-    return (Vec<float>)((Vec<int32_t>)quotient & ~0x1F);
+    const Vec<float> quotient = dividend * (Vec<float>)_mm_rcp_ps((__m128)divisor);
+    return (Vec<float>)(((Vec<int32_t>)quotient + 0x2000) & ~0x3FFF);
 }
 
 // dividend / divisor * scale in the arithmetic of Real. It is never rounded across a half or a whole number, so that
@@ -87,9 +86,14 @@ template <class T, class Real> struct Quotient {
 
 private:
     template <class B> B exact(B dividend, const B& divisor) const {
-        constexpr int estimates = sizeof(T) == 1;  // one of four spares bytes some waiting for the divider
-        if constexpr (estimates) part(dividend, 0) = quotientByEstimate(part(dividend, 0), part(divisor, 0));
-        for (int i = estimates; i < (int)(sizeof(B) / 16); ++i) part(dividend, i) /= part(divisor, i);
+        for (int i = 1; i < (int)(sizeof(B) / 16); ++i) part(dividend, i) /= part(divisor, i);
+        if constexpr (sizeof(T) == 1) {
+            if (isDone) {  // one estimate among four spares bytes some waiting for the divider
+                part(dividend, 0) = quotientByEstimate(part(dividend, 0), part(divisor, 0));
+                return dividend;
+            }
+        }
+        part(dividend, 0) /= part(divisor, 0);
         if (isDone) return dividend;
         dividend = eachVector(dividend, [=, this](Vec<Real> x) { return x * scale; });
         if (halfAway) dividend = eachVector(dividend, [](Vec<Real> x) { return addHalf<T>(x); });

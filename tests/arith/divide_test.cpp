@@ -121,15 +121,18 @@ TEST(Divide, Floats) {
     CHECK_FLOATS(AC4);
 }
 
-// Every byte by every byte: the halves among the quotients are exact.
+// Every byte by every byte: the halves and whole numbers among the quotients are exact.
 TEST(Divide, EveryPairOfBytes) {
-    uint8_t row[256], result[256];
+    uint8_t row[256], divisors[256], result[256];
     for (int i = 0; i < 256; ++i) row[i] = uint8_t(i);
     for (int s = -8; s <= 8; ++s)
-        for (int value = 1; value < 256; ++value) {
-            ASSERT_EQ(ovkiDivC_8u_C1RSfs(row, 256, uint8_t(value), result, 256, {256, 1}, s), ovkOk);
-            for (int i = 0; i < 256; ++i) ASSERT_EQ(result[i], quotient<uint8_t>(i, value, s)) << i << " / " << value;
-        }
+        for (OvkRounding r : {ovkRoundTowardZero, ovkRoundNearestEven, ovkRoundHalfAway})
+            for (int value = 1; value < 256; ++value) {
+                std::fill_n(divisors, 256, uint8_t(value));
+                ASSERT_EQ(ovkiDiv_Round_8u_C1RSfs(divisors, 256, row, 256, result, 256, {256, 1}, r, s), ovkOk);
+                for (int i = 0; i < 256; ++i)
+                    ASSERT_EQ(result[i], quotient<uint8_t>(i, value, s, r)) << i << " / " << value << ", " << s;
+            }
 }
 
 TEST(Divide, UnsignedWordsByEqualConstants) {
