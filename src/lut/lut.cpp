@@ -2,6 +2,7 @@
 // look for their interval.
 #include <q3/lut.h>
 
+#include <functional>
 #include <limits>
 #include <numeric>
 
@@ -160,19 +161,35 @@ template <class Curve> inline float valueAt(const Curve& curve, float x) {
     return float(curve(double(x - curve.origin)));
 }
 
-template <class Curve> struct IntervalSearch {
+template <class Curve> class IntervalSearch {
+public:
+    IntervalSearch() = default;
+    IntervalSearch(const Points<float>& points, const Curve* curve) : points(points), curve(curve) {
+        const float* end = points.level + points.count;
+        isIncreasing = std::adjacent_find(points.level, end, std::not_fn(std::less_equal<float>())) == end;
+    }
+    Vec<float> operator()(Vec<float> x) const {
+        const Vec<int32_t> interval = intervalOf(x), isInside = interval >= 0, index = interval & isInside;
+        const auto result = [&](int i) { return valueAt(curve[index[i]], x[i]); };
+        return select((Vec<float>)isInside, Vec<float>{result(0), result(1), result(2), result(3)}, x);
+    }
+
+private:
+    // -1 for elements in none.
+    Vec<int32_t> intervalOf(Vec<float> x) const {
+        Vec<int32_t> interval = all(-1);
+        if (isIncreasing) {  // an element is in the interval of the last level that it has reached
+            for (int k = 0; k < points.count; ++k) interval -= x >= points.level[k];
+            return interval | (interval == points.count - 1);
+        }
+        for (int k = points.count - 2; k >= 0; --k)
+            interval = select((x >= points.level[k]) & (x < points.level[k + 1]), all(k), interval);
+        return interval;
+    }
+
     Points<float> points;
     const Curve* curve;
-    Vec<float> operator()(Vec<float> x) const {
-        Vec<int32_t> interval{}, inAny{};
-        for (int k = points.count - 2; k >= 0; --k) {
-            const Vec<int32_t> inside = (x >= points.level[k]) & (x < points.level[k + 1]);
-            interval = select(inside, all(k), interval), inAny |= inside;
-        }
-        Vec<float> out;
-        for (int i = 0; i < 4; ++i) out[i] = valueAt(curve[interval[i]], x[i]);
-        return select((Vec<float>)inAny, out, x);
-    }
+    bool isIncreasing;
 };
 
 template <template <class> class Curve, class Layout>
