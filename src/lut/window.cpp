@@ -42,34 +42,19 @@ private:
     }
 };
 
-// The weights of a whole row that depend on its number, as an operand. They are computed when the row's turn comes.
-template <class Window> class Radial {
-public:
-    Radial(const float* ofColumns, const float* ofRows, float* weights, OvkSize2D size)
-        : ofColumns(ofColumns), ofRows(ofRows), weights(weights), size(size) {}
-    bool isDense(int) const { return false; }
-    PixelRow<const float, 1> row(int y) const {
-        const auto [width, height] = size;
-        if (height % 2 != 0 && y == height / 2) return {{ofColumns}};
-        const float a = width / 2.0f, b = height / 2.0f, ratio = a / b * (a / b);
-        const float fromMiddle = b - float(std::min(y, height - 1 - y)), squareY = fromMiddle * fromMiddle;
-        const float perA = 1 / (a * a), ofY = squareY * (1 / (b * b)), scale = Window::scale(width);
-        const auto weight = [=](Vec<int32_t> column) {
-            const Vec<float> x = a - convert<float>(column), squareX = x * x;
-            const Vec<float> distance = (Vec<float>)_mm_sqrt_ps((__m128)(squareX + squareY * ratio));
-            return Window::weight(distance, a, scale, squareX * perA + ofY < 1);
-        };
-        mapRow(weights, width / 2, weight, Columns{});
-        weights[width / 2] = ofRows[y];
-        for (int x = 0; x < width / 2; ++x) weights[width - 1 - x] = weights[x];
-        return {{weights}};
-    }
-
-private:
-    const float *ofColumns, *ofRows;
-    float* weights;
-    OvkSize2D size;
-};
+// The weights of row y, and of the row as far from the lower edge, but for the middle column.
+template <class Window> void weighRow(float* weights, int y, OvkSize2D size) {
+    const float a = size.width / 2.0f, b = size.height / 2.0f, ratio = a / b * (a / b);
+    const float fromMiddle = b - float(y), squareY = fromMiddle * fromMiddle;
+    const float perA = 1 / (a * a), ofY = squareY * (1 / (b * b)), scale = Window::scale(size.width);
+    const auto weight = [=](Vec<int32_t> column) {
+        const Vec<float> x = a - convert<float>(column), squareX = x * x;
+        const Vec<float> distance = (Vec<float>)_mm_sqrt_ps((__m128)(squareX + squareY * ratio));
+        return Window::weight(distance, a, scale, squareX * perA + ofY < 1);
+    };
+    mapRow(weights, size.width / 2, weight, Columns{});
+    for (int x = 0; x < size.width / 2; ++x) weights[size.width - 1 - x] = weights[x];
+}
 
 // Multiplies every pixel by one weight after another.
 constexpr auto multiply = [](const auto& pixels, const auto&... weights) {
@@ -89,7 +74,16 @@ template <class Window, class T> OvkResult fadeRadially(Image<const T> src, Imag
     const Buffer<float> ofColumns(roi.width), ofRows(roi.height), weights(roi.width);
     if (!ofColumns || !ofRows || !weights) return ovkErrNoMemory;
     Window::fill(ofColumns, roi.width), Window::fill(ofRows, roi.height);
-    mapPixels<C1>(dst, roi, multiply, Interleaved<const T, 1>{src}, Radial<Window>(ofColumns, ofRows, weights, roi));
+    const auto fadeRow = [&](int y, const float* weights) {
+        mapPixels<C1>(Image<T>{dst.line(y), 0}, {roi.width, 1}, multiply, Interleaved<const T, 1>{src.line(y), 0},
+                      Interleaved<const float, 1>{weights, 0});
+    };
+    for (int y = 0; y < roi.height / 2; ++y) {
+        weighRow<Window>(weights, y, roi);
+        if (roi.width % 2 != 0) weights[roi.width / 2] = ofRows[y];
+        fadeRow(y, weights), fadeRow(roi.height - 1 - y, weights);
+    }
+    if (roi.height % 2 != 0) fadeRow(roi.height / 2, ofColumns);
     return ovkOk;
 }
 
