@@ -15,9 +15,6 @@ template <class T> Number multiply(Number x, Number y) {
     constexpr int digits = std::numeric_limits<T>::digits;
     return Exact(Number(product) + (product >> digits) + 1) >> digits;
 }
-template <class T> T held(Number x) {
-    return T(std::clamp<Number>(x, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
-}
 
 // The operators by their names: shares of A and B as functions of the other's alpha.
 template <class T> T composedColour(int op, T a, T alphaA, T b, T alphaB) {

@@ -9,10 +9,6 @@ template <class T> T byZero(T dividend) {
     else return dividend > 0 ? Limits::infinity() : dividend < 0 ? -Limits::infinity() : Limits::quiet_NaN();
 }
 
-template <class T> T held(long double x) {
-    return T(std::clamp<long double>(x, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
-}
-
 // 64 bits of precision keep every quotient on its side of a half.
 template <class T> T quotient(T dividend, T divisor, int scaleFactor, OvkRounding rounding = ovkRoundNearestEven) {
     if (divisor == 0) return byZero(dividend);
@@ -81,7 +77,7 @@ const int scaleFactors[] = {INT32_MIN, -31, -30, -15, -5, -4, -1, 0, 1, 8, 9, 15
                              rounded, r, s);                                                                        \
         }                                                                                                           \
         const Constants<T> value(layout);                                                                           \
-        for (int i = 0; i < layout.channels - layout.keepsAlpha; ++i) value[{i}] |= 1 << i;                         \
+        for (int i = 0; i < layout.colours(); ++i) value[{i}] |= 1 << i;                                            \
         const auto byConstant = [&](T x, Channel c) -> T {                                                          \
             if (inOneWay && sizeof(T) == 2) return quotientByReciprocal(x, value[c], s);                            \
             return words ? quotientOf16Places(x, value[c], s) : quotient(x, value[c], s);                           \
@@ -102,16 +98,16 @@ TEST(Divide, Bytes) { CHECK(8u, uint8_t); }
 TEST(Divide, UnsignedWords) { CHECK(16u, uint16_t); }
 TEST(Divide, SignedWords) { CHECK(16s, int16_t); }
 
-#define CHECK_FLOATS(layout)                                                                         \
-    {                                                                                                \
-        SCOPED_TRACE(#layout);                                                                       \
-        const auto model = [](float x, float y) { return y == 0 ? byZero(x) : x / y; };              \
-        checkDivision<float>(layout, ovkiDiv_32f_##layout##R, ovkiDiv_32f_##layout##IR, model);      \
-        const Constants<float> value(layout);                                                        \
-        for (int i = 0; i < layout.channels - layout.keepsAlpha; ++i) value[{i}] += value[{i}] == 0; \
-        const auto byConstant = [&](float x, Channel c) { return x * (1 / value[c]); };              \
-        checkImages(ovkiDivC_32f_##layout##R, layout, byConstant, value);                            \
-        checkImages(ovkiDivC_32f_##layout##IR, layout, byConstant, value);                           \
+#define CHECK_FLOATS(layout)                                                                    \
+    {                                                                                           \
+        SCOPED_TRACE(#layout);                                                                  \
+        const auto model = [](float x, float y) { return y == 0 ? byZero(x) : x / y; };         \
+        checkDivision<float>(layout, ovkiDiv_32f_##layout##R, ovkiDiv_32f_##layout##IR, model); \
+        const Constants<float> value(layout);                                                   \
+        for (int i = 0; i < layout.colours(); ++i) value[{i}] += value[{i}] == 0;               \
+        const auto byConstant = [&](float x, Channel c) { return x * (1 / value[c]); };         \
+        checkImages(ovkiDivC_32f_##layout##R, layout, byConstant, value);                       \
+        checkImages(ovkiDivC_32f_##layout##IR, layout, byConstant, value);                      \
     }
 
 TEST(Divide, Floats) {

@@ -13,7 +13,7 @@ void check(Shift shift, InPlace shiftInPlace, Layout layout, Model model) {
     for (const auto& given : countsOfChannels) {
         SCOPED_TRACE("channels " + std::to_string(layout.channels) + ", first count " + std::to_string(given[0]));
         const Constants<unsigned> counts(layout);
-        for (int i = 0; i < layout.channels - layout.keepsAlpha; ++i) counts[Channel{i}] = given[i];
+        for (int i = 0; i < layout.colours(); ++i) counts[Channel{i}] = given[i];
         const auto shifted = [&](auto x, Channel channel) { return model(x, counts[channel]); };
         checkImages(shift, layout, shifted, counts);
         checkImages(shiftInPlace, layout, shifted, counts);

@@ -11,7 +11,7 @@ bool holds(float a, float b, float eps) { return std::abs(a - b) <= eps; }
 // Compares images that hold only the given values, with one another and with constants.
 template <class T, class Images, class Constant, class Criterion>
 void check(Layout layout, Images compare, Constant compareConstant, const std::vector<T>& values, Criterion criterion) {
-    const int colours = layout.channels - layout.keepsAlpha;
+    const int colours = layout.colours();
     const auto anyValue = [&] { return values[randomBits()() / 16 % values.size()]; };
     const Constants<T> constants(layout);
     for (int c = 0; c < colours; ++c) constants[{c}] = anyValue();

@@ -14,7 +14,7 @@ template <class T> T rounded(double x, int rounding, int scaleFactor) {
     const double whole = rounding == ovkRoundTowardZero    ? std::trunc(exact)
                          : rounding == ovkRoundNearestEven ? std::nearbyint(exact)
                                                            : std::round(exact);
-    return T(std::clamp<double>(whole, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+    return held<T>(whole);
 }
 
 template <class S, class D> using Plain = OvkResult (*)(const S*, int, D*, int, OvkSize2D);

@@ -10,7 +10,7 @@
 template <class R, class... S, class Call, class Model> void checkNumbers(Layout layout, Call call, Model model) {
     forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
         const auto check = [&](const Picture<S>&... source) {
-            const int numbers = layout.channels - layout.keepsAlpha;
+            const int numbers = layout.colours();
             const Picture<R> result(numbers, 1);  // nothing is written beyond it
             ASSERT_EQ(call(source..., roi, (R*)result), ovkOk);
             for (int c = 0; c < numbers; ++c)

@@ -12,6 +12,7 @@
 struct Layout {
     int channels;
     bool keepsAlpha = false;
+    int colours() const { return channels - keepsAlpha; }
 };
 constexpr Layout C1{1}, C3{3}, C4{4}, AC4{4, true};
 
@@ -26,11 +27,13 @@ template <class T> auto within(double relative) {
     return [=](T a, T b) { return same(a, b) || std::abs(double(a) - double(b)) <= relative * std::abs(double(b)); };
 }
 
+// x held within the range of an integer type. 64 bits of precision take every integer.
+template <class T> T held(long double x) {
+    return T(std::clamp<long double>(x, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+}
 // x * 2^-scaleFactor, rounded half to even and held within T: the rule of every integer result with a scale factor.
 template <class T> T scaled(long double x, int scaleFactor) {
-    const long double exact = std::ldexp(x, -std::clamp(scaleFactor, -100, 100));
-    return T(
-        std::clamp<long double>(std::nearbyint(exact), std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+    return held<T>(std::nearbyint(std::ldexp(x, -std::clamp(scaleFactor, -100, 100))));
 }
 
 struct Channel {
@@ -41,7 +44,7 @@ struct Channel {
 // channel take them by value, others as an array.
 template <class T> class Constants {
 public:
-    explicit Constants(Layout layout) : values(layout.channels - layout.keepsAlpha, 1) {}
+    explicit Constants(Layout layout) : values(layout.colours(), 1) {}
     T& operator[](Channel channel) const { return values.at(channel.index, 0); }
     operator T() const { return values.at(0, 0); }
     operator const T*() const { return values; }

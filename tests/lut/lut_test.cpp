@@ -54,9 +54,7 @@ template <class T, class W, class Curve> auto modelOf(const Table<W>& table, Cur
         if (k == count - 1) return x;
         const double result = curve(W(x), level, value, k, count);
         if constexpr (std::is_floating_point_v<T>) return T(result);
-        else
-            return T(std::clamp<double>(std::floor(result + 0.5), std::numeric_limits<T>::min(),
-                                        std::numeric_limits<T>::max()));
+        else return held<T>(std::floor(result + 0.5));
     };
 }
 

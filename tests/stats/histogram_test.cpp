@@ -45,7 +45,7 @@ OvkResult call(OvkResult (*f)(const T*, int, OvkSize2D, H, L, N, Limits...), con
 template <class T, class Level, class H, class L, class N>
 void checkRange(Layout layout, OvkResult (*f)(const T*, int, OvkSize2D, H, L, N)) {
     const auto all = manyLevels<Level>();
-    const int channels = layout.channels - layout.keepsAlpha;
+    const int channels = layout.colours();
     for (OvkSize2D roi : {OvkSize2D{1, 1}, {37, 5}, {61, 50}}) {
         Picture<T> src(roi.width * layout.channels, roi.height, 3);
         if constexpr (std::is_same_v<T, float>) {
@@ -94,7 +94,7 @@ const Even evens[] = {{0, 256, {0, 64, 128, 192, 256}},
 
 template <class T, class H, class L, class N, class Limit>
 void checkEven(Layout layout, OvkResult (*f)(const T*, int, OvkSize2D, H, L, N, Limit, Limit)) {
-    const int channels = layout.channels - layout.keepsAlpha;
+    const int channels = layout.colours();
     const OvkSize2D roi{61, 50};
     const Picture<T> src(roi.width * layout.channels, roi.height);
     for (int first = 0; first < 5; ++first) {

@@ -15,7 +15,7 @@ template <class T, class Better> void check(Layout layout, Function<T> f, Better
     forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
         const Picture<T> src(elements, roi.height, padding);
         if (padding) makeEqualsLikely(src);
-        const int n = layout.channels - layout.keepsAlpha;
+        const int n = layout.colours();
         const Picture<T> best(n, 1);
         const Picture<int32_t> column(n, 1), row(n, 1);
         ASSERT_EQ(f(src, src.step, roi, best, column, row), ovkOk);

@@ -82,7 +82,7 @@ void checkMoments(Layout layout, OvkResult (*f)(const T*, int, OvkSize2D, OvkMom
         if (width > 1000 && std::is_integral_v<T>)  // as large as the sums can become
             for (int x = 0; x < src.width; ++x) src.at(x, 1) = src.at(x, 2) = std::numeric_limits<T>::max();
         ASSERT_EQ(f(src, src.step, {width, src.height}, state), ovkOk);
-        for (int channel = 0; channel < layout.channels - layout.keepsAlpha; ++channel)
+        for (int channel = 0; channel < layout.colours(); ++channel)
             for (int n = 0; n <= 3; ++n)
                 for (int m = 0; m <= 3 - n; ++m)
                     ASSERT_PRED2(same<N>, Kind<N>::spatial(state, m, n, channel),

@@ -184,7 +184,7 @@ template <class T> void checkLongRow(Layout layout, auto norm, auto difference, 
     ASSERT_EQ(norm(first.data(), step, second.data(), step, {width - height, height}, sum), ovkOk);
     ASSERT_EQ(difference(first.data(), step, second.data(), step, {width - height, height}, root), ovkOk);
     const int64_t pixels = int64_t{width - height} * height, d = std::abs(a - b);
-    for (int c = 0; c < layout.channels - layout.keepsAlpha; ++c) {
+    for (int c = 0; c < layout.colours(); ++c) {
         EXPECT_EQ(sum[c], double(pixels * d));
         EXPECT_EQ(root[c], std::sqrt(double(pixels * d * d)));
     }

@@ -50,7 +50,7 @@ template <class T> void checkLongRow(Layout layout, Function<T> sum, T value) {
     const std::vector<T> row(width * layout.channels, value);
     double result[4];
     ASSERT_EQ(sum(row.data(), 0, {width, 3}, result), ovkOk);
-    for (int c = 0; c < layout.channels - layout.keepsAlpha; ++c) EXPECT_EQ(result[c], 3.0 * width * value);
+    for (int c = 0; c < layout.colours(); ++c) EXPECT_EQ(result[c], 3.0 * width * value);
 }
 
 TEST(Sum, LongRowsAreExact) {
