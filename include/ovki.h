@@ -8,7 +8,13 @@
    layouts        C1 to C4 interleaved channels; AC4 four channels of which the fourth, alpha, is left as it is; P3, P4 planes
    endings        R region, I in place, M under a mask, Sfs result times 2^-scaleFactor; C after the operation: with a constant
 
-   An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile. */
+   The comment at the top of a family's header is its manual. What it doesn't say otherwise holds for all functions:
+
+   An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile.
+   A constant is one value for one channel, and an array with one for each channel otherwise, three for AC4.
+   A destination may be the very same image as a source, and may not overlap it in another way.
+   Of several errors, the one that the manual names first is returned. Where it doesn't name ovkErrStep, a step is used as it is,
+   0 and negative ones too. */
 #ifndef OVKI_H
 #define OVKI_H
 

@@ -1,6 +1,6 @@
 /* The absolute value of every element. That of the lowest 16s value, -32768, is 32767; of a float only the sign is cleared.
 
-   AC4 leaves the destination's alpha as it is. C1 and C3 round a step down to whole elements.
+   C1 and C3 round a step down to whole elements.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1). */
 #ifndef OVKI_ABS_H

@@ -1,14 +1,12 @@
 /* Adds and subtracts images and constants.
 
    Add gives pSrc1 + pSrc2, Sub gives pSrc2 - pSrc1: the first image is the one taken away. In place (I), pSrcDst takes the part
-   of pSrc2 and of the destination. AddC gives pSrc + value, SubC gives pSrc - value: one channel takes its constant by value,
-   several take an array with one for each channel, three for AC4.
+   of pSrc2 and of the destination. AddC gives pSrc + value, SubC gives pSrc - value.
 
    Integer results are the exact sum or difference times 2^-scaleFactor, rounded to nearest with halves to even, and held within
    the type's range; float results are neither scaled nor held.
 
-   Steps are used as they are, negative ones too. A destination may be the very same image as a source, and may not overlap it
-   in another way. AC4 leaves the destination's alpha as it is; where 32f images are added to in place, an alpha of -0 becomes +0.
+   Where 32f images of AC4 are added to in place, an alpha of -0 becomes +0.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1; where two images of C3 or C4 are combined, a width below 1,
    of 16u a height too, is told before a null pointer). */

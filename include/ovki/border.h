@@ -12,8 +12,8 @@
 
    Elements are moved as bits. AC4 leaves the alpha of the whole destination region as it is; its value has three elements.
 
-   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a size below 1, a negative border, or a region that does not
-   hold the image at its place), the first that applies; CopyConstBorder looks at the value's pointer last. */
+   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a size below 1, a negative border, or a region that
+   does not hold the image at its place); CopyConstBorder looks at the value's pointer last. */
 #ifndef OVKI_BORDER_H
 #define OVKI_BORDER_H
 

@@ -6,10 +6,8 @@
    of the second. The key has four values, which are compared with the first image's alpha too. The destination's alpha stays as
    it is.
 
-   A destination may be the very same image as a source, and may not overlap it in another way.
-
-   CompColorKey returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1), in this order;
-   AlphaCompColorKey returns ovkErrNullPointer, ovkErrSize or ovkErrComposeOp, and takes any step. */
+   CompColorKey returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1);
+   AlphaCompColorKey returns ovkErrNullPointer, ovkErrSize or ovkErrComposeOp. */
 #ifndef OVKI_COLORKEY_H
 #define OVKI_COLORKEY_H
 

@@ -22,11 +22,9 @@
    those of 32s towards 0, and results are held within the range. Alphas below 0 are not refused: with them, only Plus and the
    colours of OverPremul, AtopPremul and XorPremul are held, and other results keep their lowest bits. Floats are not held.
 
-   An array of planes holds the first pixel of each, and all of them have the same step. A destination may be the very same image
-   as a source, and may not overlap it in another way.
+   An array of planes holds the first pixel of each, and all of them have the same step.
 
-   Returns ovkErrNullPointer (also for a plane), ovkErrSize (a width or height below 1) or ovkErrComposeOp, in this order. Steps
-   may have any value. */
+   Returns ovkErrNullPointer (also for a plane), ovkErrSize (a width or height below 1) or ovkErrComposeOp. */
 #ifndef OVKI_COMPOSE_H
 #define OVKI_COMPOSE_H
 

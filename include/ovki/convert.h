@@ -11,8 +11,7 @@
    highest value where halves go away from zero (to 16u it is 0 even then, to 32s the lowest value if its sign is set) and to
    32u. From 32s to 16s with ovkRoundNearestEven a scale factor above 31 acts as 31.
 
-   AC4 leaves the destination's alpha as it is. The images may not overlap; the function with I takes an image of 32f and leaves 32u
-   in its place.
+   The images may not overlap; the function with I takes an image of 32f and leaves 32u in its place.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or, in the first group below, ovkErrStep (a step below 1;
    the conversions from 16u and 16s to 32s take any step). The second group uses every step as it is, negative ones too. */

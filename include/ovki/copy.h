@@ -1,12 +1,8 @@
 /* Copies an image into another of the same type and layout. Elements are moved as bits, so that every NaN and -0 stays what it
-   is. AC4 copies the colours and leaves the destination's alpha as it is; it may write it back, so nobody else may write it
-   meanwhile.
+   is.
 
    A large copy is written past the cache, which keeps what the cache holds. CopyManaged leaves that choice to the caller: with
    ovkCopyNonTemporal in flags it writes past the cache whatever the size, without it never; other bits of flags mean nothing.
-
-   Steps are used as they are, negative ones too. An image may be copied onto itself, and may not overlap its copy in another
-   way.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_COPY_H

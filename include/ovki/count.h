@@ -6,7 +6,7 @@
    NaN is never counted. A lower bound of NaN is no bound, and under an upper bound of NaN nothing is counted.
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1), ovkErrSize (a width or height below 1) or ovkErrBoundsOrder (a lower
-   bound above the upper one), in this order. */
+   bound above the upper one). */
 #ifndef OVKI_COUNT_H
 #define OVKI_COUNT_H
 

@@ -1,8 +1,7 @@
 /* Divides images by images and constants.
 
    Div gives pSrc2 / pSrc1: the first image holds the divisors. In place (I), pSrcDst takes the part of pSrc2 and of the
-   destination. DivC gives pSrc / value: one channel takes its constant by value, several take an array with one for each channel,
-   three for AC4.
+   destination. DivC gives pSrc / value.
 
    Integer results are the exact quotient times 2^-scaleFactor, rounded to nearest with halves to even, or as rndMode says
    (Div_Round), and held within the type's range. Where the quotient lies close to a half, it may go to the wrong side of it in
@@ -13,12 +12,9 @@
    0 / 0 gives 0 and NaN. All other elements are computed, and the function returns ovkWarnZeroDivisor. Only 16u AC4 without rndMode
    does not look at the divisors for scale factors above 16, where every result is 0.
 
-   A destination may be the very same image as a source, and may not overlap it in another way. AC4 leaves the destination's alpha
-   as it is.
-
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrRoundMode or
-   ovkErrZeroConstDivisor, the first of them that applies. 16u without rndMode takes every step, and tells the size first where two
-   images of C3 or C4 are divided. */
+   ovkErrZeroConstDivisor. 16u without rndMode takes every step, and tells the size first where two images of C3 or C4 are
+   divided. */
 #ifndef OVKI_DIVIDE_H
 #define OVKI_DIVIDE_H
 

@@ -8,7 +8,7 @@
    of an integer type; of floats, 0 gives -infinity and a negative value NaN. Float results give up their last bits for speed:
    roots are within 2^-21 of themselves, exponentials and logarithms within a few units in the last place.
 
-   AC4 leaves the destination's alpha as it is. The squares and roots of C1 and C3 round a step down to whole elements.
+   The squares and roots of C1 and C3 round a step down to whole elements.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1). After all the work is done,
    roots return ovkWarnSqrtOfNegative when there was a negative value, and logarithms ovkWarnLogOfZero or

@@ -12,8 +12,8 @@
    for AC4, whose alpha is not counted.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (below 1) or ovkErrHistogramLevels (less than 2
-   levels), in this order; several channels have their pointers and numbers of levels checked first, one channel after the other.
-   Counting 16u and 16s takes memory, except in small images: without it the result is ovkErrNoMemory, and all counts are 0. */
+   levels); several channels have their pointers and numbers of levels checked first, one channel after the other. Counting 16u
+   and 16s takes memory, except in small images: without it the result is ovkErrNoMemory, and all counts are 0. */
 #ifndef OVKI_HISTOGRAM_H
 #define OVKI_HISTOGRAM_H
 

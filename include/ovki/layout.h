@@ -10,8 +10,7 @@
    Dup          one channel into every channel of several: a grey image becomes a colour image
 
    Elements are moved as bits, so that every NaN and -0 stays what it is. Channels that are not named are not written, except
-   that C1C3 of 8u and C3AC4 write them back with the value they had. Source and destination may not overlap. Steps are used as
-   they are, negative ones too.
+   that C1C3 of 8u and C3AC4 write them back with the value they had. Source and destination may not overlap.
 
    Returns ovkErrNullPointer (for a plane too) or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_LAYOUT_H

@@ -1,14 +1,10 @@
 /* Combines images bit by bit: and, or, exclusive or, and the complement.
 
-   And, Or and Xor take two images; in place (I), pSrcDst takes the part of the second and of the destination. AndC, OrC and XorC
-   take an image and a constant: one value for one channel, an array with one value for each channel otherwise. Not inverts every
-   bit. Elements are bit patterns: nothing is held within a range.
+   And, Or and Xor take two images; in place (I), pSrcDst takes the part of the second and of the destination. AndC, OrC and
+   XorC take an image and a constant. Not inverts every bit. Elements are bit patterns: nothing is held within a range.
 
-   A destination may be the very same image as a source, and may not overlap it in another way. AC4 leaves the destination's
-   alpha as it is; its constant has three values.
-
-   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1), in this order; two images of
-   three or four channels, and their complement, have the size checked first. */
+   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1); two images of three or four
+   channels, and their complement, have the size checked first. */
 #ifndef OVKI_LOGIC_H
 #define OVKI_LOGIC_H
 

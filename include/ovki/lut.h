@@ -13,8 +13,6 @@
    AC4, which leaves the destination's alpha as it is. Levels may be equal: there is no interval between them. They should not
    fall; which of several intervals that hold a value would count depends on the type and on the size of the image.
 
-   A destination may be the very same image as its source, and may not overlap it in another way.
-
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrLutLevels (fewer than two
    levels; of several channels, this is checked before the size) or ovkErrNoMemory, which 8u and LUT_32f never need. */
 #ifndef OVKI_LUT_H

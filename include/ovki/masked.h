@@ -2,7 +2,7 @@
    value but 0 selects. AC4 writes the three colours of a selected pixel and leaves its alpha as it is.
 
    Pixels that are not selected may be read and written back with the value they had: nobody else may write into the region
-   meanwhile. Steps are used as they are, negative ones too.
+   meanwhile.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_MASKED_H

@@ -1,10 +1,9 @@
 /* Combines two images to the larger or the smaller of both elements at every place.
 
-   MaxEvery leaves in pSrcDst the larger of pSrc and pSrcDst, MinEvery the smaller. Of floats, the element of pSrcDst stays where
-   either is NaN or both are 0. AC4 leaves the destination's alpha as it is.
+   MaxEvery leaves in pSrcDst the larger of pSrc and pSrcDst, MinEvery the smaller. Of floats, the element of pSrcDst stays
+   where either is NaN or both are 0.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1), the first of them that
-   applies. */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1). */
 #ifndef OVKI_MAXEVERY_H
 #define OVKI_MAXEVERY_H
 

@@ -6,7 +6,7 @@
    infinite. A NaN may come out or not, depending on its place; where both zeros are extreme, so does the sign. Equal images give
    equal results.
 
-   Steps are used as they are, 0 and negative ones too. Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
+   Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_MINMAX_H
 #define OVKI_MINMAX_H
 

@@ -4,7 +4,7 @@
    first pixel of the region: one entry each for C1, three for C3 and AC4 (whose alpha is not looked at), four for C4. Of equal
    elements the first one is told, in the order of the rows. What is told of a 32f channel that holds a NaN is not fixed.
 
-   Steps are used as they are, 0 and negative ones too. Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
+   Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_MINMAXINDX_H
 #define OVKI_MINMAXINDX_H
 

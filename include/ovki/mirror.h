@@ -1,12 +1,11 @@
 /* Mirrors an image: reverses the order of its rows, of the pixels in every row, or of both. The order of the channels in a pixel
    stays.
 
-   Elements are moved as bits. AC4 moves the colours and leaves the destination's alpha as it is; in place, every pixel keeps its alpha.
-   Steps are used as they are, negative ones too. Source and destination may be the very same image, and may not overlap in another
-   way.
+   Elements are moved as bits. AC4 moves the colours and leaves the destination's alpha as it is; in place, every pixel keeps
+   its alpha.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrMirrorAxis, or ovkErrSize for a height of 1 where the order
-   of the rows is reversed and for a width of 1 where the order of the pixels is; the first that applies. */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrMirrorAxis, or ovkErrSize for a height of 1 where
+   the order of the rows is reversed and for a width of 1 where the order of the pixels is. */
 #ifndef OVKI_MIRROR_H
 #define OVKI_MIRROR_H
 

@@ -1,14 +1,10 @@
 /* Multiplies images and constants whose elements stand for numbers from 0 to 1: the highest value of the type, 255 or 65535, is 1.
 
    MulScale gives pSrc1 * pSrc2 / highest value, rounded down; in place (I), pSrcDst takes the part of pSrc2 and of the
-   destination. MulCScale gives pSrc * value / highest value: one channel takes its constant by value, several take an array with
-   one for each channel, three for AC4. The highest value leaves the other factor as it is.
+   destination. MulCScale gives pSrc * value / highest value. The highest value leaves the other factor as it is.
 
-   A destination may be the very same image as a source, and may not overlap it in another way. AC4 leaves the destination's alpha
-   as it is.
-
-   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1), the first of them that
-   applies; where two images of C3 or C4 are multiplied, the size is told first. */
+   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1); where two images of C3 or
+   C4 are multiplied, the size is told first. */
 #ifndef OVKI_MULSCALE_H
 #define OVKI_MULSCALE_H
 

@@ -1,13 +1,9 @@
 /* Multiplies images and constants.
 
-   Mul gives pSrc1 * pSrc2; in place (I), pSrcDst takes the part of pSrc2 and of the destination. MulC gives pSrc * value: one
-   channel takes its constant by value, several take an array with one for each channel, three for AC4.
+   Mul gives pSrc1 * pSrc2; in place (I), pSrcDst takes the part of pSrc2 and of the destination. MulC gives pSrc * value.
 
    Integer results are the exact product times 2^-scaleFactor, rounded to nearest with halves to even, and held within the type's
    range; float results are neither scaled nor held. For bytes that stand for numbers from 0 to 1, see mulscale.h.
-
-   Steps are used as they are, negative ones too. A destination may be the very same image as a source, and may not overlap it
-   in another way. AC4 leaves the destination's alpha as it is.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1; where two images of C3 or C4 are multiplied, a width below 1
    is told before a null pointer). */

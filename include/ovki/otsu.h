@@ -4,7 +4,7 @@
    between them (Otsu's method): those up to and including it, and those above. Of several such values it is the lowest; where all
    pixels are equal, it is 0.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step shorter than a row), in this order. */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step shorter than a row). */
 #ifndef OVKI_OTSU_H
 #define OVKI_OTSU_H
 

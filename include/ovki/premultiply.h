@@ -4,11 +4,9 @@
    AC4 has its alpha in the fourth channel and AP4 in the fourth plane. A destination gets the alpha that its colours were
    multiplied by: its pixel's own, or the constant. C4 has four channels of colour.
 
-   An array of planes holds the first pixel of each, and all of them have the same step. A destination may be the very same image
-   as the source, and may not overlap it in another way.
+   An array of planes holds the first pixel of each, and all of them have the same step.
 
-   Returns ovkErrNullPointer (also for a plane) or ovkErrSize (a width or height below 1), in this order. Steps may have any
-   value. */
+   Returns ovkErrNullPointer (also for a plane) or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_PREMULTIPLY_H
 #define OVKI_PREMULTIPLY_H
 

@@ -10,8 +10,8 @@
    (2 m1 m2 + c1) (2 (p - m1 m2) + c2) / ((m1^2 + m2^2 + c1) (s1 + s2 - m1^2 - m2^2 + c2)). The constants keep the divisor away from
    0. With ovkPreferAccuracy it is computed in double precision.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (below 1), in this order. QualityIndex:
-   ovkErrNoMemory. SSIM: ovkErrBadArgument (c1 or c2 not above 2^-23, or a hint other than the three). */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (below 1). QualityIndex: ovkErrNoMemory.
+   SSIM: ovkErrBadArgument (c1 or c2 not above 2^-23, or a hint other than the three). */
 #ifndef OVKI_QUALITY_H
 #define OVKI_QUALITY_H
 

@@ -4,7 +4,7 @@
    To 8u from 16u, 16s and 32s, ovkPreferAccuracy gives the nearest value, and every other hint a faster result that differs from it
    by 1 at most. From 32f, what is outside vMin to vMax becomes the nearer end, and NaN becomes vMax.
 
-   AC4 leaves the destination's alpha as it is. The images may not overlap.
+   The images may not overlap.
 
    Returns ovkErrScaleRange (32f only, and before anything else: vMax is not above vMin), ovkErrNullPointer, ovkErrSize (a width or
    height below 1) or ovkErrStep (a step below 1). */

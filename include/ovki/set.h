@@ -1,9 +1,6 @@
-/* Fills an image with a constant: every pixel with a value for each channel. AC4 fills the three colours and leaves alpha as it
-   is; it may write it back, so nobody else may write it meanwhile. C3C and C4C fill one channel of three or four, the one that
-   pDst points at within the first pixel, and write nothing else. Floats are written as bits, so that every NaN and -0 arrives
-   as it is.
-
-   Steps are used as they are, negative ones too.
+/* Fills an image with a constant: every pixel with a value for each channel. C3C and C4C fill one channel of three or four, the
+   one that pDst points at within the first pixel, and write nothing else. Floats are written as bits, so that every NaN and -0
+   arrives as it is.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_SET_H

@@ -1,13 +1,9 @@
 /* Shifts the bits of every element by a constant count.
 
    LShiftC shifts left: what leaves the element is lost, nothing is held within a range. RShiftC divides by 2^count and rounds
-   down. There is one count for one channel and an array with one count for each channel otherwise. Every count is allowed: one of
-   the element's width or more gives 0, or -1 where a negative element is shifted right.
+   down. Every count is allowed: one of the element's width or more gives 0, or -1 where a negative element is shifted right.
 
-   The destination may be the very same image as the source (in place: I), and may not overlap it in another way. AC4 leaves the
-   destination's alpha as it is and takes three counts.
-
-   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1), in this order. */
+   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_SHIFT_H
 #define OVKI_SHIFT_H
 

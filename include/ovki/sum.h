@@ -4,7 +4,7 @@
    Sums of integers are exact. For 32f the hint chooses: ovkPreferAccuracy adds in double precision; any other value, the fast
    way, adds every row in single precision and the rows in double. Equal images give equal sums wherever they lie in memory.
 
-   Steps are used as they are, 0 and negative ones too. Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
+   Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_SUM_H
 #define OVKI_SUM_H
 

@@ -9,9 +9,9 @@
    A channel may be taken more than once. Elements are moved as bits. An 8u C3 image may be swapped into itself; other
    sources and destinations may not overlap.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1; not for C4C3 and C3C4, which use
-   steps as they are) or ovkErrChannelOrder (an entry below 0 or, but for C3C4, above the last channel), the first that applies.
-   8u C4IR looks at the step before the size. */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1; not for C4C3 and C3C4, which
+   use steps as they are) or ovkErrChannelOrder (an entry below 0 or, but for C3C4, above the last channel). 8u C4IR looks at
+   the step before the size. */
 #ifndef OVKI_SWAPCHANNELS_H
 #define OVKI_SWAPCHANNELS_H
 

@@ -1,4 +1,4 @@
-/* Test images. All channels of a pixel receive the same value; AC4 leaves alpha as it is.
+/* Test images. All channels of a pixel receive the same value.
 
    ImageRamp gives every pixel offset + slope * t in single precision, where t is its column, its row, or the product of both. To
    integers the value is rounded with halves away from zero, and held within the type's range; NaN becomes 0, or the lowest value

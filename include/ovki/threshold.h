@@ -1,21 +1,17 @@
 /* Replaces the elements that lie below or above a level.
 
    Threshold_LT raises what is less than the level to the level, Threshold_GT lowers what is greater to it. Threshold_LTVal and
-   Threshold_GTVal replace the same elements by a value of your choice, and Threshold_LTValGTVal does both at once with a pair of
-   levels. Threshold and Threshold_Val have the side as an argument: ovkCompareLess or ovkCompareGreater. Elements that are not
-   replaced, those equal to a level among them, are copied. There is one level, and one value, for one channel, and an array with
-   one for each channel otherwise.
+   Threshold_GTVal replace the same elements by a value of your choice, and Threshold_LTValGTVal does both at once with a pair
+   of levels. Threshold and Threshold_Val have the side as an argument: ovkCompareLess or ovkCompareGreater. Elements that are
+   not replaced, those equal to a level among them, are copied.
 
    NaN counts as less than every level, so that Threshold_LT, Threshold_LTVal and Threshold_LTValGTVal replace it;
    Threshold_GTVal keeps it, and Threshold_GT replaces it by the level too. Threshold_LT and Threshold_GT give a zero the sign of a
    level of 0.
 
-   The destination may be the very same image as the source (in place: I), and may not overlap it in another way. AC4 leaves the
-   destination's alpha as it is and takes three levels.
-
    Returns ovkErrNullPointer for the images, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1),
-   ovkErrNullPointer for levels and values, ovkErrThresholdOrder (a lower level above the upper one) or ovkErrNotSupported (another
-   side), in this order; Threshold_Val checks the side first. */
+   ovkErrNullPointer for levels and values, ovkErrThresholdOrder (a lower level above the upper one) or ovkErrNotSupported
+   (another side); Threshold_Val checks the side first. */
 #ifndef OVKI_THRESHOLD_H
 #define OVKI_THRESHOLD_H
 

@@ -1,8 +1,8 @@
 /* Transposes an image: row y becomes column y. roiSize is the size of the source; the destination is as wide as the source is high,
    and as high as it is wide.
 
-   Elements are moved as bits, and steps used as they are. In place (I), and where source and destination are the very same image, it
-   has to be square. Otherwise they may not overlap.
+   Elements are moved as bits. In place (I), and where source and destination are the very same image, it has to be square.
+   Otherwise they may not overlap.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1, or different ones in place). */
 #ifndef OVKI_TRANSPOSE_H

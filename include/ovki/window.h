@@ -4,8 +4,7 @@
    from 1 in the middle to 0 at the ends, a Hamming window along a cosine from 1 to 0.08. Without Sep, the weight follows the
    distance from the centre, the same all along an ellipse that fits into the region; outside of the largest one, it is 0 or 0.08.
 
-   Integer results are rounded to nearest with halves to even. A destination may be the very same image as its source, and may not
-   overlap it in another way.
+   Integer results are rounded to nearest with halves to even.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 3), ovkErrStep (a step below 1) or ovkErrNoMemory. */
 #ifndef OVKI_WINDOW_H
