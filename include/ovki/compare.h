@@ -1,8 +1,8 @@
 /* Compares images into a mask of one byte for each pixel: 255 where all channels hold to the relation, 0 elsewhere.
 
    Compare sets pSrc1 against pSrc2, CompareC an image against a constant, under any of the five relations of OvkCompareOp; with
-   another number in its place, nothing is written. CompareEqualEps and CompareEqualEpsC test whether two elements differ by eps
-   at most. AC4 leaves alpha out.
+   another number in its place, they return ovkOk and write nothing. CompareEqualEps and CompareEqualEpsC test whether two elements
+   differ by eps at most. AC4 leaves alpha out.
 
    A relation never holds where an element is NaN, and +0 equals -0. The difference is taken in single precision; that of two equal
    infinities is NaN.

@@ -23,6 +23,7 @@ template <class Layout, class T> class InRange : public ExactSum<Counters<T>, La
     using Mask = std::conditional_t<sizeof(T) == 1, int8_t, int32_t>;
     Vec<T> lowest[3], highest[3];
 
+    // Not below the lowest, rather than at least the lowest: a lower bound of NaN excludes nothing.
     Vec<Mask> contains(int k, Vec<T> x) const { return ~(x < lowest[k]) & (x <= highest[k]); }
 
 public:

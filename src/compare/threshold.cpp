@@ -8,9 +8,7 @@ namespace {
 
 template <class T, class... Levels>
 OvkResult check(Image<const T> src, Image<T> dst, OvkSize2D roi, const Levels*... levels) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
-    if (src.step < 1 || dst.step < 1) return ovkErrStep;
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     return anyNull(levels...) ? ovkErrNullPointer : ovkOk;
 }
 
