@@ -86,10 +86,8 @@ inline double stretch(double square) { return std::sqrt(std::log(square) * -2.0 
 struct QuickStretch {
     static constexpr int atOnce = 8;
     template <class B> B operator()(const B& square) const {
-        B result = quickLogarithm(square);
-        for (int i = 0; i < (int)(sizeof result / 16); ++i)
-            part(result, i) = exactRoot(part(result, i) * -2.0 / part(square, i));
-        return result;
+        return eachVector(quickLogarithm(square), square,
+                          [](auto logarithm, auto square) { return exactRoot(logarithm * -2.0 / square); });
     }
 };
 

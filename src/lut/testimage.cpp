@@ -1,6 +1,9 @@
 // Test images: pixels computed from their column and row.
 #include <q3/testimage.h>
 
+#include <functional>
+#include <numbers>
+
 #include "../frame/buffer.h"
 #include "../frame/pixelrows.h"
 #include "../vector/convert.h"
@@ -58,8 +61,7 @@ OvkResult ramp(Image<T> dst, OvkSize2D roi, float offset, float slope, OvkRampAx
     } else if (axis == ovkRampAlongXY) {
         const auto draw = [&]<class Exact>(Exact) {
             const auto product = [=](const auto& x, const auto& y) {
-                auto t = convert<Exact>(x);
-                for (int i = 0; i < (int)(sizeof t / 16); ++i) part(t, i) *= part(y, i);
+                const auto t = eachVector(convert<Exact>(x), y, std::multiplies<>());
                 return inEveryChannel<Layout>(value(convert<float>(t)));
             };
             mapPixels<Layout>(dst, roi, product, Columns{}, EveryRow{[](int y) { return Exact(y); }});
@@ -86,11 +88,9 @@ template <class Layout, class T> struct Rings {
     static constexpr int atOnce = 16;
     double centreX, divisor;
     auto operator()(const auto& x, const auto& squareY) const {
-        auto phase = convert<double>(x);
-        for (int i = 0; i < (int)(sizeof phase / 16); ++i) {
-            const Vec<double> distance = part(phase, i) - centreX;
-            part(phase, i) = (distance * distance + part(squareY, i)) * (2 * std::numbers::pi) / divisor;
-        }
+        const auto phase = eachVector(convert<double>(x), squareY, [this](auto x, auto squareY) {
+            return ((x - centreX) * (x - centreX) + squareY) * (2 * std::numbers::pi) / divisor;
+        });
         const auto value = eachVector(sine(phase), spread<T>);
         if constexpr (std::is_same_v<T, float>) return inEveryChannel<Layout>(convert<T>(value));
         else return inEveryChannel<Layout>(convert<T>(cutOff(value)));
@@ -107,12 +107,11 @@ template <class Layout, class T> OvkResult rings(Image<T> dst, OvkSize2D roi) {
     const bool isMirrored = dst.step >= std::ptrdiff_t{roi.width} * channels * (int)sizeof(T);
     const int right = isMirrored ? roi.width / 2 : 0, lower = isMirrored ? roi.height / 2 : 0;
     const int left = roi.width - right, upper = roi.height - lower;
-    const auto same = [](const auto& pixels) { return pixels; };
     mapPixels<Layout>(dst, {left, upper}, value, Columns{}, squareY);
     if (right > 0)
-        mapPixels<Layout>(Image<T>{dst.data + std::ptrdiff_t{left} * channels, dst.step}, {right, upper}, same,
-                          Reversed<T, channels>{{dst.data, dst.step}, right});
-    mapPixels<Layout>(Image<T>{dst.line(roi.height - 1), -dst.step}, {roi.width, lower}, same,
+        mapPixels<Layout>(Image<T>{dst.data + std::ptrdiff_t{left} * channels, dst.step}, {right, upper},
+                          std::identity(), Reversed<T, channels>{{dst.data, dst.step}, right});
+    mapPixels<Layout>(Image<T>{dst.line(roi.height - 1), -dst.step}, {roi.width, lower}, std::identity(),
                       Interleaved<const T, channels>{dst.data, dst.step});
     return ovkOk;
 }

@@ -103,6 +103,20 @@ TEST(TestImage, RingsFarFromTheCentre) {
     for (int x = 0; x < roi.width; ++x) ASSERT_PRED2(close<int32_t>, row.at(x, 0), ring<int32_t>(x, 0, roi)) << x;
 }
 
+TEST(TestImage, LaterRowsOverwriteEarlierOnes) {
+    uint8_t rows[5][6], overlapping[14], expected[14];
+    ASSERT_EQ(ovkiImageJaehne_8u_C1R(rows[0], 6, {6, 5}), ovkOk);
+    ASSERT_EQ(ovkiImageJaehne_8u_C1R(overlapping, 2, {6, 5}), ovkOk);
+    for (int y = 0; y < 5; ++y) std::copy_n(rows[y], 6, expected + 2 * y);
+    EXPECT_TRUE(std::equal(expected, expected + 14, overlapping));
+}
+
+TEST(TestImage, ColumnsThatNoFloatHolds) {
+    std::vector<float> row((1 << 24) + 2 + 3);
+    ASSERT_EQ(ovkiImageRamp_32f_C1R(row.data(), 4, {(1 << 24) + 2, 4}, 0, 1, ovkRampAlongXY), ovkOk);
+    EXPECT_EQ(row[3 + (1 << 24) + 1], float(3 * ((1 << 24) + 1)));
+}
+
 TEST(TestImage, ChecksTheStepFirst) {
     uint16_t image[] = {7, 7, 7, 7};
     EXPECT_EQ(ovkiImageRamp_16u_C1R(image, 0, {0, 1}, 0, 0, ovkRampAlongX), ovkErrStep);
