@@ -44,8 +44,8 @@ void relate(Image<uint8_t> dst, OvkSize2D roi, const Relation& relation, const A
         for (int y = 0; y < roi.height; ++y)
             for (std::ptrdiff_t x = 0; x < roi.width; x += size) {
                 const std::ptrdiff_t n = std::min(size, roi.width - x);
-                mapRow(holds, n * channels, asBytes(relation), rowOf(a, y).from(x * channels),
-                       rowOf(b, y).from(x * channels));
+                mapRow(holds, n * channels, asBytes(relation), a.row(y).from(x * channels),
+                       b.row(y).from(x * channels));
                 mapPixelRow(PixelRow<uint8_t, 1>{dst.line(y) + x}, n, EveryColour<Layout>(),
                             PixelRow<const uint8_t, channels>{holds});
             }

@@ -41,11 +41,9 @@ template <First first> struct BitRow {
 template <First first> struct BitImage {
     Image<const uint8_t> bytes;
     int offset;
+    BitRow<first> row(int y) const { return {bytes.line(y), offset}; }
+    bool isDense(std::ptrdiff_t) const { return false; }
 };
-template <First first> BitRow<first> rowOf(const BitImage<first>& image, int y) {
-    return {image.bytes.line(y), image.offset};
-}
-template <First first> bool isDense(const BitImage<first>&, std::ptrdiff_t) { return false; }
 
 // The signed integer of the size of T, in whose bits elements are chosen and compared.
 template <class T> using Bits = std::make_signed_t<ElementOf<sizeof(T)>>;

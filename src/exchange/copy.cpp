@@ -11,7 +11,7 @@ namespace ovk {
 namespace {
 
 void moveRows(Image<const char> src, Image<char> dst, std::ptrdiff_t rowBytes, int height, bool pastCache) {
-    if (src.step == rowBytes && dst.step == rowBytes) rowBytes *= height, height = 1;
+    if (src.isDense(rowBytes) && dst.isDense(rowBytes)) rowBytes *= height, height = 1;
     for (int y = 0; y < height; ++y) {
         if (pastCache) copyPastCache(dst.line(y), src.line(y), rowBytes);
         else move(dst.line(y), rowBytes, src.line(y));

@@ -13,7 +13,7 @@ namespace {
 // stores faster than the vectors of rows.h.
 template <class Layout, class T> void fill(const T* value, Image<T> dst, OvkSize2D roi) {
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
-    if (isDense(dst, len)) len *= roi.height, roi.height = 1;
+    if (dst.isDense(len)) len *= roi.height, roi.height = 1;
     const bool pastCache = outgrowsCache(len * roi.height * (std::ptrdiff_t)sizeof(T));
 
     constexpr std::ptrdiff_t size = 12 * 1024 / sizeof(T);  // whole pixels of every layout

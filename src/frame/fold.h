@@ -94,8 +94,7 @@ void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
 template <class Layout, class F, class T, class... More>
 void foldImage(F& fold, OvkSize2D roi, const Image<T>& first, const Image<More>&... more) {
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
-    const auto isDense = [&](const auto& image) { return image.step == len * (int)sizeof(T); };
-    if (std::is_integral_v<T> && isDense(first) && (isDense(more) && ...)) len *= roi.height, roi.height = 1;
+    if (std::is_integral_v<T> && first.isDense(len) && (more.isDense(len) && ...)) len *= roi.height, roi.height = 1;
     for (int y = 0; y < roi.height; ++y) {
         foldRow(fold, len, first.line(y), more.line(y)...);
         fold.endRow();

@@ -44,11 +44,18 @@ template <class Layout, class T> using Constants = std::conditional_t<Layout::ch
 template <class T> inline const T* arrayOf(const T& value) { return &value; }
 template <class T> inline const T* arrayOf(const T* values) { return values; }
 
+template <class T> struct Row;
+
 // A region: its first pixel and the distance in bytes between rows, which may be negative.
 template <class T> struct Image {
     T* data;
     int step;
     T* line(int y) const { return offsetBytes(data, std::ptrdiff_t{y} * step); }
+
+    // What the loops ask of everything that they go through: row y as an operand (rows.h), and whether rows of `len`
+    // elements touch one another.
+    Row<std::remove_const_t<T>> row(int y) const { return {line(y)}; }
+    bool isDense(std::ptrdiff_t len) const { return step == len * (int)sizeof(T); }
 };
 
 // The same region as one channel of a wider row, for what treats all channels alike. A row that no step could describe

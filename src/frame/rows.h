@@ -60,6 +60,8 @@ public:
     }
     template <int n> Block<T, n> head(int) const { return at<n>(0); }
     PerChannel from(std::ptrdiff_t i) const { return i % channels == 0 ? *this : PerChannel(pattern + i % channels); }
+    const PerChannel& row(int) const { return *this; }
+    bool isDense(std::ptrdiff_t) const { return true; }
 
 private:
     T pattern[16 + channels - 1];
@@ -79,25 +81,17 @@ template <class Layout, class T> inline PerChannel<T, Layout::channels> constant
 // keeps the rows of a region apart.
 struct Place {
     using Element = double;
-    int row = 0;
+    int y = 0;
     std::ptrdiff_t first = 0;
     int count = 0;  // of those that are in the image
 
-    template <int n> Place at(std::ptrdiff_t i) const { return {row, first + i, n}; }
+    template <int n> Place at(std::ptrdiff_t i) const { return {y, first + i, n}; }
     template <int n, int k> Place group(std::ptrdiff_t i) const { return at<n>(i); }
-    template <int n> Place head(int count) const { return {row, first, count}; }
-    Place from(std::ptrdiff_t i) const { return {row, first + i}; }
+    template <int n> Place head(int count) const { return {y, first, count}; }
+    Place from(std::ptrdiff_t i) const { return {y, first + i}; }
+    Place row(int y) const { return {y}; }
+    bool isDense(std::ptrdiff_t) const { return false; }
 };
-
-// An operand's row y, and whether its rows touch one another in a region whose rows have len elements.
-template <class T> inline Row<std::remove_const_t<T>> rowOf(const Image<T>& image, int y) { return {image.line(y)}; }
-template <class T, int n> inline const PerChannel<T, n>& rowOf(const PerChannel<T, n>& value, int) { return value; }
-template <class T> inline bool isDense(const Image<T>& image, std::ptrdiff_t len) {
-    return image.step == len * (int)sizeof(T);
-}
-template <class T, int n> inline bool isDense(const PerChannel<T, n>&, std::ptrdiff_t) { return true; }
-inline Place rowOf(Place, int y) { return {y}; }
-inline bool isDense(Place, std::ptrdiff_t) { return false; }
 
 // An operation that gains by several vectors at a time names the number of elements that it wants: Op::atOnce.
 template <class Op> constexpr int wantedAtOnce() {
@@ -161,7 +155,7 @@ template <class T, class Op> auto keepingAlpha(const Op& op) {
 template <class Layout, class T, class Op, class... Sources>
 void mapImage(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... source) {
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
-    if (isDense(dst, len) && (isDense(source, len) && ...)) len *= roi.height, roi.height = 1;
+    if (dst.isDense(len) && (source.isDense(len) && ...)) len *= roi.height, roi.height = 1;
     const bool pastCache = outgrowsCache(len * roi.height * (std::ptrdiff_t)sizeof(T));
     const auto run = [&](int y, const auto& rowOp, const auto&... row) {
         if (pastCache) mapRowPastCache(dst.line(y), len, rowOp, row...);
@@ -169,9 +163,9 @@ void mapImage(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... sourc
     };
     for (int y = 0; y < roi.height; ++y) {
         if constexpr (Layout::keepsAlpha) {
-            run(y, keepingAlpha<T>(op), rowOf(dst, y), rowOf(source, y)...);
+            run(y, keepingAlpha<T>(op), dst.row(y), source.row(y)...);
         } else {
-            run(y, op, rowOf(source, y)...);
+            run(y, op, source.row(y)...);
         }
     }
     if (pastCache) fencePastCache();

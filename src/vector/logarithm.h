@@ -66,7 +66,7 @@ public:
 
     template <class B> void notice(const B& x, Place place) {
         using T = typename BlockOf<B>::Element;
-        if (result != ovkOk && place.row != row) return;
+        if (result != ovkOk && place.y != row) return;
         T element[BlockOf<B>::count];
         storeBlock<T, BlockOf<B>::count>(element, x);
         for (int i = 0; i < place.count; ++i) {
@@ -74,7 +74,7 @@ public:
             const bool decides =
                 result == ovkOk || (std::is_integral_v<T> ? column < this->column : column > this->column);
             if (element[i] <= 0 && decides) {
-                row = place.row, this->column = column;
+                row = place.y, this->column = column;
                 result = element[i] == 0 ? ovkWarnLogOfZero : ovkWarnLogOfNegative;
             }
         }
