@@ -5,6 +5,8 @@
 
 #include "../frame/buffer.h"
 #include "../frame/pixelrows.h"
+#include "../vector/root.h"
+#include "../vector/sine.h"
 #include "../vector/window.h"
 
 namespace ovk {
@@ -23,22 +25,7 @@ struct Hamming {
     static void fill(float* weights, int len) { hammingWindow(weights, len); }
     static float scale(int width) { return float(2 * std::numbers::pi / width); }
     static Vec<float> weight(Vec<float> d, float halfWidth, float scale, Vec<int32_t> inside) {
-        return 0.54f - 0.46f * cosine((Vec<float>)(bits((halfWidth - d) * scale) & bits(inside)));
-    }
-
-private:
-    // The cosine of t >= 0: the sine of its distance from an odd multiple of pi / 2, which is taken off in parts.
-    static Vec<float> cosine(Vec<float> t) {
-        const __m128 turns = (__m128)(t * 0.3183098733f);
-        const Vec<float> halfTurns = (Vec<float>)_mm_cvtepi32_ps(_mm_cvttps_epi32(turns)) + 0.5f;
-        const __m128i sign = _mm_slli_epi32(_mm_cvtps_epi32(turns), 31);
-        for (float part : {3.140625f, 9.675025940e-04f, 1.509906724e-07f, 5.115907697e-12f, 1.078060506e-14f})
-            t -= halfTurns * part;
-        t = magnitude(t);
-        const Vec<float> square = t * t;
-        const Vec<float> series =
-            ((2.630033805e-06f * square - 1.982066460e-04f) * square + 8.333215490e-03f) * square - 0.1666666567f;
-        return (Vec<float>)(bits(series * (square * t) + t) ^ sign);
+        return 0.54f - 0.46f * cosineFrom0((Vec<float>)(bits((halfWidth - d) * scale) & bits(inside)));
     }
 };
 
@@ -49,7 +36,7 @@ template <class Window> void weighRow(float* weights, int y, OvkSize2D size) {
     const float perA = 1 / (a * a), ofY = squareY * (1 / (b * b)), scale = Window::scale(size.width);
     const auto weight = [=](Vec<int32_t> column) {
         const Vec<float> x = a - convert<float>(column), squareX = x * x;
-        const Vec<float> distance = (Vec<float>)_mm_sqrt_ps((__m128)(squareX + squareY * ratio));
+        const Vec<float> distance = exactRoot(squareX + squareY * ratio);
         return Window::weight(distance, a, scale, squareX * perA + ofY < 1);
     };
     mapRow(weights, size.width / 2, weight, Columns{});

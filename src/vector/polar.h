@@ -15,6 +15,7 @@
 #include "../simd/channels.h"
 #include "polynomial.h"
 #include "root.h"
+#include "sine.h"
 
 namespace ovk {
 
@@ -155,64 +156,6 @@ public:
     template <class B> auto operator()(const B& z) const { return steps::phaseOf(z); }
 };
 
-namespace steps {
-
-// The constants of the two precisions. Pi comes in parts so short that a multiple of the first ones is exact.
-template <class Real> struct Circle;
-template <> struct Circle<float> {
-    using Bits = int32_t;
-    static constexpr float unitsToLowestBit = 0x1.8p23f;
-    static constexpr float pi[] = {0x1.92p1f, 0x1.fb4p-11f, 0x1.444p-23f, 0x1.68p-38f, 0x1.846988p-47f};
-    template <class B> static B sine(const B& square) {
-        return polynomial(square, 2.6300338e-06f, -0.000198206646f, 0.00833321549f, -0.166666657f);
-    }
-};
-template <> struct Circle<double> {
-    using Bits = int64_t;
-    static constexpr double unitsToLowestBit = 0x1.8p52;
-    static constexpr double pi[] = {0x1.922p1, -0x1.2aeef48p-17, -0x1.cf72cecp-44, -0x1.ccebd04p-73};
-    template <class B> static B sine(const B& square) {
-        return polynomial(square, 1.5480440752568836e-10, -2.5035221562081587e-08, 2.7557084648883274e-06,
-                          -0.00019841268277096034, 0.00833333332890696, -0.166666666666295);
-    }
-};
-
-// The cosines of a block of angles, and after them the sines. Both are sines of an angle near 0: the cosine is that of
-// the distance to the nearest odd multiple of pi / 2.
-template <class B> inline auto cosinesAndSines(const B& angles) {
-    using Real = typename BlockOf<B>::Element;
-    using Use = Circle<Real>;
-    using V = Vec<Real>;
-    using Bits = Vec<typename Use::Bits>;
-    constexpr auto signBit = std::numeric_limits<typename Use::Bits>::min();
-    constexpr int n = sizeof(B) / 16;
-
-    Block<Real, 2 * BlockOf<B>::count> halfTurns, x, square;
-    B shifted;
-    for (int i = 0; i < n; ++i) {
-        const V angle = part(angles, i), exact = angle * (Real)0.3183098861837907;
-        part(shifted, i) = exact + Use::unitsToLowestBit;
-        const V nearest = part(shifted, i) - Use::unitsToLowestBit, size = magnitude(nearest);
-        const V towardZero = size > magnitude(exact) ? size - 1 : size;
-        part(halfTurns, i) = (V)((Bits)(towardZero + (Real)0.5) | ((Bits)angle & signBit));
-        part(halfTurns, i + n) = nearest;
-        part(x, i) = part(x, i + n) = angle;
-    }
-    for (Real pi : Use::pi)
-        for (int i = 0; i < 2 * n; ++i) part(x, i) -= part(halfTurns, i) * pi;
-    for (int i = 0; i < n; ++i) part(x, i) = magnitude(part(x, i));
-    for (int i = 0; i < 2 * n; ++i) part(square, i) = part(x, i) * part(x, i);
-    const auto p = Use::sine(square);
-    for (int i = 0; i < 2 * n; ++i) {
-        const V sine = part(p, i) * (part(square, i) * part(x, i)) + part(x, i);
-        const Bits sign = (Bits)part(shifted, i % n) << (8 * sizeof(Real) - 1);  // set by an odd number of half turns
-        part(x, i) = (V)((Bits)sine ^ sign);
-    }
-    return x;
-}
-
-}  // namespace steps
-
 // magnitude * (cos phase + i sin phase). An integer phase has `fractionBits` binary digits after the point.
 template <class T> class PolarToCartesian {
 public:
@@ -223,7 +166,7 @@ public:
         using Real = std::conditional_t<std::is_same_v<T, int32_t>, double, float>;
         const auto length = convert<Real>(magnitude);
         const auto angle = eachVector(convert<Real>(phase), [&](auto v) { return v * (Real)unit; });
-        auto parts = steps::cosinesAndSines(angle);
+        auto parts = cosinesAndSines(angle);
         constexpr int n = sizeof length / 16;
         for (int i = 0; i < 2 * n; ++i) part(parts, i) *= part(length, i % n);
         return convert<T>(joinChannels<2>(parts));

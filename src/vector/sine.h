@@ -1,12 +1,16 @@
-// The sine of doubles.
+// Sines and cosines.
 #pragma once
 
+#include <limits>
+
+#include "../simd/convert.h"
 #include "polynomial.h"
 
 namespace ovk {
 
-// To within 2 units in the last place of 1 for |x| below 2^33. Whole multiples of pi are taken off, in three parts, so
-// that nothing is lost; an odd one turns the sign. What is left lies within pi / 2, where the series ends soon.
+// The sine of doubles, to within 2 units in the last place of 1 for |x| below 2^33. Whole multiples of pi are taken
+// off, in three parts, so that nothing is lost; an odd one turns the sign. What is left lies within pi / 2, where the
+// series ends soon.
 template <class B> inline B sine(B x) {
     constexpr int n = sizeof(B) / 16;
     B lifted, square;
@@ -24,6 +28,74 @@ template <class B> inline B sine(B x) {
         part(x, i) = (Vec<double>)(bits(sine) ^ _mm_slli_epi64(bits(part(lifted, i)), 63));
     }
     return x;
+}
+
+namespace steps {
+
+// The constants of the two precisions. Pi comes in parts so short that a multiple of the first ones is exact.
+template <class Real> struct Circle;
+template <> struct Circle<float> {
+    using Bits = int32_t;
+    static constexpr float unitsToLowestBit = 0x1.8p23f;
+    static constexpr float pi[] = {0x1.92p1f, 0x1.fb4p-11f, 0x1.444p-23f, 0x1.68p-38f, 0x1.846988p-47f};
+    template <class B> static B sine(const B& square) {
+        return polynomial(square, 2.6300338e-06f, -0.000198206646f, 0.00833321549f, -0.166666657f);
+    }
+};
+template <> struct Circle<double> {
+    using Bits = int64_t;
+    static constexpr double unitsToLowestBit = 0x1.8p52;
+    static constexpr double pi[] = {0x1.922p1, -0x1.2aeef48p-17, -0x1.cf72cecp-44, -0x1.ccebd04p-73};
+    template <class B> static B sine(const B& square) {
+        return polynomial(square, 1.5480440752568836e-10, -2.5035221562081587e-08, 2.7557084648883274e-06,
+                          -0.00019841268277096034, 0.00833333332890696, -0.166666666666295);
+    }
+};
+
+}  // namespace steps
+
+// The cosines of a block of angles, and after them the sines. Both are sines of an angle near 0: the cosine is that of
+// the distance to the nearest odd multiple of pi / 2.
+template <class B> inline auto cosinesAndSines(const B& angles) {
+    using Real = typename BlockOf<B>::Element;
+    using Use = steps::Circle<Real>;
+    using V = Vec<Real>;
+    using Bits = Vec<typename Use::Bits>;
+    constexpr auto signBit = std::numeric_limits<typename Use::Bits>::min();
+    constexpr int n = sizeof(B) / 16;
+
+    Block<Real, 2 * BlockOf<B>::count> halfTurns, x, square;
+    B shifted;
+    for (int i = 0; i < n; ++i) {
+        const V angle = part(angles, i), exact = angle * (Real)0.3183098861837907;
+        part(shifted, i) = exact + Use::unitsToLowestBit;
+        const V nearest = part(shifted, i) - Use::unitsToLowestBit, size = magnitude(nearest);
+        const V towardZero = size > magnitude(exact) ? size - 1 : size;
+        part(halfTurns, i) = (V)((Bits)(towardZero + (Real)0.5) | ((Bits)angle & signBit));
+        part(halfTurns, i + n) = nearest;
+        part(x, i) = part(x, i + n) = angle;
+    }
+    for (Real pi : Use::pi)
+        for (int i = 0; i < 2 * n; ++i) part(x, i) -= part(halfTurns, i) * pi;
+    for (int i = 0; i < n; ++i) part(x, i) = magnitude(part(x, i));
+    for (int i = 0; i < 2 * n; ++i) part(square, i) = part(x, i) * part(x, i);
+    const auto p = Use::sine(square);
+    for (int i = 0; i < 2 * n; ++i) {
+        const V sine = part(p, i) * (part(square, i) * part(x, i)) + part(x, i);
+        const Bits sign = (Bits)part(shifted, i % n) << (8 * sizeof(Real) - 1);  // set by an odd number of half turns
+        part(x, i) = (V)((Bits)sine ^ sign);
+    }
+    return x;
+}
+
+// The same cosine alone, for an angle from 0 on.
+inline Vec<float> cosineFrom0(Vec<float> angle) {
+    using Use = steps::Circle<float>;
+    const Vec<float> turns = angle * 0.318309886f;
+    const Vec<float> halfTurns = convert<float>(cutOff(turns)) + 0.5f;
+    for (float pi : Use::pi) angle -= halfTurns * pi;
+    const Vec<float> x = magnitude(angle), square = x * x, sine = Use::sine(square) * (square * x) + x;
+    return (Vec<float>)((Vec<int32_t>)sine ^ toIntegers(turns) << 31);
 }
 
 }  // namespace ovk
