@@ -52,7 +52,7 @@ template <class T> inline Vec<T> loadPart(const T* row, std::ptrdiff_t i, int co
 }
 template <class T> inline Vec<T> fillPart(Vec<T> part, int count, Vec<T> rest) {
     const __m128i behind = _mm_cmplt_epi8(lastToStart<T>(count), _mm_setzero_si128());
-    return (Vec<T>)_mm_or_si128(bits(part), _mm_and_si128(bits(rest), behind));
+    return (Vec<T>)(bits(part) | (bits(rest) & behind));
 }
 
 // The work is done on a copy of the fold, which stays in registers.

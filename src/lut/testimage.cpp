@@ -12,8 +12,6 @@
 namespace ovk {
 namespace {
 
-template <class T> inline constexpr T highest = std::numeric_limits<T>::max();
-
 // All channels alike.
 template <class Layout>
 constexpr auto inEveryChannel = [](const auto& value) { return repeatChannel<Layout::channels>(value); };
@@ -26,14 +24,11 @@ template <class T> struct Ramp {
         if constexpr (std::is_same_v<T, float>) {
             return value;
         } else if constexpr (sizeof(T) == 4) {
-            auto whole = cutOff(eachVector(value, addHalf<T, Vec<float>>));
-            for (int i = 0; i < (int)(sizeof whole / 16); ++i) part(whole, i) ^= part(value, i) >= 0x1p31f;
-            return whole;
+            return eachVector(cutOff(eachVector(value, addHalf<T, Vec<float>>)), value,
+                              [](Vec<int32_t> whole, Vec<float> v) { return whole ^ (v >= 0x1p31f); });
         } else {
-            return convert<T>(cutOff(eachVector(value, [](Vec<float> v) {
-                v = (Vec<float>)(bits(v) & bits(v == v));
-                return addHalf<T>(min(v, all<float>(highest<T>)));
-            })));
+            return convert<T>(cutOff(eachVector(
+                value, [](Vec<float> v) { return addHalf<T>(min(zeroForNaN(v), all<float>(highest<T>))); })));
         }
     }
 };

@@ -18,9 +18,9 @@ template <class T, int n> struct BlockOf<Parts<T, n>> {
     static constexpr int count = n;
 };
 
-namespace steps {
-
 template <class T> inline constexpr T highest = std::numeric_limits<T>::max();
+
+namespace steps {
 
 // Single steps: between types of one size,
 template <class To, class From> inline Vec<To> change(Vec<From> v) {
@@ -113,7 +113,7 @@ template <class To, class B> inline auto convert(const B& block) {
     if constexpr (std::is_same_v<To, From>) {
         return block;
     } else if constexpr (std::is_same_v<From, float> && sizeof(To) < 4) {
-        const auto limited = eachVector(block, [](auto v) { return min(v, all<float>(steps::highest<To>)); });
+        const auto limited = eachVector(block, [](auto v) { return min(v, all<float>(highest<To>)); });
         return convert<To>(toIntegers(limited));  // what is too low is held by the next step
     } else if constexpr (!std::is_same_v<Next, To>) {
         return convert<To>(convert<Next>(block));

@@ -138,7 +138,7 @@ inline __m128i shiftCount(int n) { return _mm_cvtsi32_si128(n); }
 template <class V> inline V shiftLeft(V v, __m128i n) {
     if constexpr (sizeof(v[0]) == 1) {  // as 16-bit elements, without the bits that came over from the byte below
         const __m128i stay = _mm_shuffle_epi8(_mm_sll_epi16(_mm_set1_epi8(-1), n), _mm_setzero_si128());
-        return (V)_mm_and_si128(_mm_sll_epi16(bits(v), n), stay);
+        return (V)(_mm_sll_epi16(bits(v), n) & stay);
     }
     if constexpr (sizeof(v[0]) == 2) return (V)_mm_sll_epi16(bits(v), n);
     if constexpr (sizeof(v[0]) == 4) return (V)_mm_sll_epi32(bits(v), n);
@@ -146,7 +146,7 @@ template <class V> inline V shiftLeft(V v, __m128i n) {
 }
 inline Vec<uint8_t> shiftRight(Vec<uint8_t> v, __m128i n) {
     const __m128i stay = _mm_shuffle_epi8(_mm_srl_epi16(_mm_set1_epi8(-1), n), _mm_set1_epi8(1));
-    return (Vec<uint8_t>)_mm_and_si128(_mm_srl_epi16(bits(v), n), stay);
+    return (Vec<uint8_t>)(_mm_srl_epi16(bits(v), n) & stay);
 }
 inline Vec<int8_t> shiftRight(Vec<int8_t> v, __m128i n) {  // ~x >> n is ~(x >> n)
     const Vec<int8_t> sign = v < 0;

@@ -23,15 +23,17 @@ inline RoundingMode::Field modeFor(OvkRounding rounding) {
 template <class To, class V> inline V addHalf(V v) {
     const V half = V{} + 0.5f;
     if constexpr (std::is_unsigned_v<To>) return v + half;  // what is below 0 ends there
-    else return v + (V)_mm_or_si128(bits(half), _mm_and_si128(bits(v), bits(-V{})));
+    else return v + (V)(bits(half) | (bits(v) & bits(-V{})));
 }
+
+template <class V> inline V zeroForNaN(V v) { return (V)(bits(v) & bits(v == v)); }
 
 // The functions of whole blocks that make floats integers of type To. The quick one is right where none of them is NaN
 // or beyond 32 bits.
 template <class To, bool halfAway, bool nanIsZero> struct Rounded {
     auto operator()(const auto& block) const {
         return convert<To>(eachVector(block, [](auto v) {
-            if constexpr (nanIsZero) v = (decltype(v))_mm_and_si128(bits(v), bits(v == v));
+            if constexpr (nanIsZero) v = zeroForNaN(v);
             if constexpr (halfAway) v = addHalf<To>(v);
             return v;
         }));
