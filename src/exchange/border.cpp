@@ -27,7 +27,7 @@ void fill(Image<const P> src, Image<P> dst, const Placement& place, const Border
 template <class Border, class P> OvkResult surround(Image<P> image, const Placement& place) {
     if (const OvkResult error = checkImages(place.size, image)) return error;
     if (!place.fits()) return ovkErrSize;
-    fill<P>({image.data, image.step}, {image.line(-place.top) - place.left, image.step}, place, Border());
+    fill<P>({image.data, image.step}, image.from(-place.left, -place.top), place, Border());
     return ovkOk;
 }
 

@@ -12,9 +12,6 @@ namespace {
 template <int size> constexpr int room = size == 3 ? 4 : size == 6 ? 8 : size == 12 ? 16 : size;
 template <int size> constexpr int side = 16 / room<size>;
 
-// The part of an image that begins at column x, row y.
-template <class P> inline Image<P> from(const Image<P>& image, int x, int y) { return {image.line(y) + x, image.step}; }
-
 // Where pixels take more room than they have bytes, every row reads and writes some bytes behind its last.
 template <int size> inline void transposeBlock(Image<const Pixel<size>> src, Image<Pixel<size>> dst) {
     constexpr int n = side<size>;
@@ -59,7 +56,7 @@ template <int size>
             for (int x = left; x < right && size >= 8; ++x)
                 for (int y = top; y < bottom; y += line) _mm_prefetch((const char*)(dst.line(x + 32) + y), _MM_HINT_T0);
             for (int x = left; x < right; x += n)
-                for (int y = top; y < bottom; y += n) transposeBlock(from(src, x, y), from(dst, y, x));
+                for (int y = top; y < bottom; y += n) transposeBlock(src.from(x, y), dst.from(y, x));
         }
     // What is left at the right and at the bottom.
     for (int x = 0; x < roi.width; ++x)
@@ -75,8 +72,8 @@ template <int size> void transposeInPlace(Image<Pixel<size>> image, int width) {
     for (int y = 0; y < width; y += tile)
         for (int x = y; x < width; x += tile) {
             const int w = std::min(tile, width - x), h = std::min(tile, width - y);
-            transpose(from(source, x, y), held, {w, h});
-            if (x > y) transpose(from(source, y, x), from(image, x, y), {h, w});
+            transpose(source.from(x, y), held, {w, h});
+            if (x > y) transpose(source.from(y, x), image.from(x, y), {h, w});
             for (int i = 0; i < w; ++i) copyPixels(image.line(x + i) + y, held.line(i), h);
         }
 }

@@ -51,6 +51,8 @@ template <class T> struct Image {
     T* data;
     int step;
     T* line(int y) const { return offsetBytes(data, std::ptrdiff_t{y} * step); }
+    // The part that begins at element x of row y.
+    Image from(std::ptrdiff_t x, int y) const { return {line(y) + x, step}; }
 
     // What the loops ask of everything that they go through: row y as an operand (rows.h), and whether rows of `len`
     // elements touch one another.

@@ -104,8 +104,8 @@ template <class Layout, class T> OvkResult rings(Image<T> dst, OvkSize2D roi) {
     const int left = roi.width - right, upper = roi.height - lower;
     mapPixels<Layout>(dst, {left, upper}, value, Columns{}, squareY);
     if (right > 0)
-        mapPixels<Layout>(Image<T>{dst.data + std::ptrdiff_t{left} * channels, dst.step}, {right, upper},
-                          std::identity(), Reversed<T, channels>{{dst.data, dst.step}, right});
+        mapPixels<Layout>(dst.from(std::ptrdiff_t{left} * channels, 0), {right, upper}, std::identity(),
+                          Reversed<T, channels>{{dst.data, dst.step}, right});
     mapPixels<Layout>(Image<T>{dst.line(roi.height - 1), -dst.step}, {roi.width, lower}, std::identity(),
                       Interleaved<const T, channels>{dst.data, dst.step});
     return ovkOk;

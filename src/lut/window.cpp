@@ -87,8 +87,7 @@ template <class Window, class T> OvkResult fadeSeparably(Image<const T> src, Ima
     if (width > 0)
         mapPixels<C1>(dst, {width, roi.height}, multiply, Interleaved<const T, 1>{src}, everyRow, everyColumn);
     if (others > 0)
-        mapPixels<C1>(Image<T>{dst.data + width, dst.step}, {others, roi.height}, multiply,
-                      Interleaved<const T, 1>{src.data + width, src.step},
+        mapPixels<C1>(dst.from(width, 0), {others, roi.height}, multiply, Interleaved<const T, 1>{src.from(width, 0)},
                       Interleaved<const float, 1>{ofColumns + width, 0}, everyRow);
     return ovkOk;
 }

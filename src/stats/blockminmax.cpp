@@ -90,7 +90,7 @@ template <class T> OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Ima
 
     T low = *src.data, high = low;
     for (int64_t y = 0, j = 0; y < size.height; y += block.height, ++j) {
-        const Image<const T> rows{src.line(y), src.step};
+        const Image<const T> rows = src.from(0, y);
         const OvkSize2D part{size.width, (int)std::min<int64_t>(block.height, size.height - y)};
         T *lows = blockMin.line(j), *highs = blockMax.line(j);
         scanBlocks(rows, part, block, lows, highs);

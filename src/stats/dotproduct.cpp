@@ -21,8 +21,7 @@ int addRowsExactly(double (&sum)[colours<Layout>], Image<const T> a, Image<const
         const int rows = std::min<int64_t>(roi.height - y, left / (largest * largest * roi.width));
         if (rows == 0) break;
         ProductSum<Layout, T> products;
-        foldImage<Layout>(products, {roi.width, rows}, Image<const T>{a.line(y), a.step},
-                          Image<const T>{b.line(y), b.step});
+        foldImage<Layout>(products, {roi.width, rows}, a.from(0, y), b.from(0, y));
         const int64_t* totals = products.totals();
         for (double& s : sum) s += *totals++;
         y += rows;

@@ -106,9 +106,7 @@ void gatherAccurately(double* result, OvkSize2D roi, bool isRelative, Images... 
         *result = total + (apart.odds + apart.evens);
     } else {
         constexpr int run = squares ? 2 : difference ? 0 : colours<Layout> == 3 ? 8 : 2;
-        Vec<double> total[2]{};
-        for (int y = 0; y < roi.height; ++y) addPixels<Layout, run>(total, roi.width, term, image.line(y)...);
-        for (int c = 0; c < colours<Layout>; ++c) result[c] = total[c / 2][c % 2];
+        sumPixels<Layout, run>(result, roi, term, image...);
     }
 }
 
@@ -131,8 +129,8 @@ void norm(double* result, OvkSize2D roi, OvkPrecisionHint hint, Image<const T> f
             double total[4]{}, strip[4];
             for (int64_t x = 0; x < roi.width; x += widest) {
                 const OvkSize2D part{int(std::min<int64_t>(widest, roi.width - x)), roi.height};
-                const auto from = [&](auto image) { return image.data += x * Layout::channels, image; };
-                norm<Kind, Layout>(strip, part, hint, from(first), from(more)...);
+                const std::ptrdiff_t start = x * Layout::channels;
+                norm<Kind, Layout>(strip, part, hint, first.from(start, 0), more.from(start, 0)...);
                 for (int c = 0; c < colours<Layout>; ++c) total[c] += strip[c] * strip[c];
             }
             for (int c = 0; c < colours<Layout>; ++c) result[c] = std::sqrt(total[c]);

@@ -76,13 +76,13 @@ void mapSimilarity(Image<float> dst, OvkSize2D roi, float c1, float c2, bool isA
         return mapImage<C1>(dst, roi, op, src...);
     }
     const int rest = roi.width % 4, whole = roi.width - rest;
-    const auto from = [&](auto image) { return image.data += whole, image; };
     if (whole > 0)
         mapImage<C1>(
             dst, {whole, roi.height}, [=](auto... x) { return similarityOfFour(x..., c1, c2); }, src...);
     if (rest > 0)
         mapImage<C1>(
-            from(dst), {rest, roi.height}, [=](auto... x) { return similarity(x..., c1, c2); }, from(src)...);
+            dst.from(whole, 0), {rest, roi.height}, [=](auto... x) { return similarity(x..., c1, c2); },
+            src.from(whole, 0)...);
 }
 
 }  // namespace

@@ -52,10 +52,7 @@ template <class Layout> void sumAccurate(Image<const float> src, OvkSize2D roi, 
         for (int y = 0; y < roi.height; ++y) sum.add<4>(roi.width, value, src.line(y));
         *pSum = sum.odds + sum.evens;
     } else {
-        constexpr int run = colours<Layout> == 3 ? 8 : 2;
-        Vec<double> total[2]{};
-        for (int y = 0; y < roi.height; ++y) addPixels<Layout, run>(total, roi.width, value, src.line(y));
-        for (int c = 0; c < colours<Layout>; ++c) pSum[c] = total[c / 2][c % 2];
+        sumPixels<Layout, colours<Layout> == 3 ? 8 : 2>(pSum, roi, value, src);
     }
 }
 

@@ -33,6 +33,14 @@ void addPixels(Vec<double> (&total)[2], int width, Term term, const Row*... row)
     for (; x < width; ++x) add(total, x);
 }
 
+// The same over all rows of a region.
+template <class Layout, int run, class Term, class... Images>
+void sumPixels(double* result, OvkSize2D roi, Term term, const Images&... image) {
+    Vec<double> total[2]{};
+    for (int y = 0; y < roi.height; ++y) addPixels<Layout, run>(total, roi.width, term, image.line(y)...);
+    for (int c = 0; c < colours<Layout>; ++c) result[c] = total[c / 2][c % 2];
+}
+
 // One channel, two neighbours at a time. In whole runs of `run` elements `vectors` sums of two lanes take turns, the
 // first lane of which starts as the total.
 template <int vectors, int run, class Term, class... Row>
