@@ -20,7 +20,7 @@ template <class T> struct Counters {
 
 template <class Layout, class T> class InRange : public ExactSum<Counters<T>, Layout::channels> {
     using Counts = ExactSum<Counters<T>, Layout::channels>;
-    using Mask = std::conditional_t<sizeof(T) == 1, int8_t, int32_t>;
+    using Mask = Bits<T>;
     Vec<T> lowest[3], highest[3];
 
     // Not below the lowest, rather than at least the lowest: a lower bound of NaN excludes nothing.

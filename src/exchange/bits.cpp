@@ -45,9 +45,6 @@ template <First first> struct BitImage {
     bool isDense(std::ptrdiff_t) const { return false; }
 };
 
-// The signed integer of the size of T, in whose bits elements are chosen and compared.
-template <class T> using Bits = std::make_signed_t<ElementOf<sizeof(T)>>;
-
 template <First first, class T>
 OvkResult expand(Image<const uint8_t> src, int bitOffset, Image<T> dst, OvkSize2D roi, T clear, T set) {
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;

@@ -14,15 +14,16 @@
 
 namespace ovk {
 
-// Which place of a group every element goes to: `vectors` vectors in turn. What is left at the end of a row goes there
-// piece by piece, every piece from the start of the vector that it names as long as it fits, and all that remains from
-// the start of the first one. Floats make a result of their own out of every order; integers don't care.
+// Which place of a group every element goes to. A whole group fills its `vectors` vectors one after another. What is
+// left at the end of a row is cut into pieces: as many of the first length as fit, then of the next, and the remainder.
+// A piece begins with the vector that it names, the remainder with the first. Every order gives floats a result of its
+// own; integers don't care.
 struct Order {
     struct Piece {
         int length, vector;
     };
     int vectors = 3;
-    Piece rest[5] = {};  // the last one, of length 0, takes all that remains
+    Piece rest[5] = {};  // up to one of length 0, which stands for the remainder
 };
 
 // What a fold has besides take() and its order, where it needs no more. Some also have takePart(k, count, x...) for a

@@ -22,11 +22,6 @@ template <int bytes> struct ColourPixel {
     }
 };
 
-// An element of so many bytes.
-template <int bytes> using ElementOf =
-    std::conditional_t<bytes == 1, uint8_t,
-                       std::conditional_t<bytes == 2, uint16_t, std::conditional_t<bytes == 4, uint32_t, uint64_t>>>;
-
 // The pixels of a layout whose elements are of type T, and an image of elements as an image of them.
 template <class Layout, class T> using PixelOf =
     std::conditional_t<Layout::keepsAlpha, ColourPixel<4 * sizeof(T)>, Pixel<Layout::channels * sizeof(T)>>;

@@ -105,14 +105,14 @@ template <class T> OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Ima
 
 using namespace ovk;
 
-#define MEMBER(name, T)                                                                                         \
+#define BLOCKS(name, T)                                                                                         \
     OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcSize, T* pBlockMin, int blockMinStep, T* pBlockMax, \
                    int blockMaxStep, OvkSize2D blockSize, T* pMin, T* pMax) {                                   \
         return blockMinMax<T>({pSrc, srcStep}, srcSize, {pBlockMin, blockMinStep}, {pBlockMax, blockMaxStep},   \
                               blockSize, pMin, pMax);                                                           \
     }
 
-MEMBER(q3_ovkiBlockMinMax_8u_C1R, uint8_t)
-MEMBER(q3_ovkiBlockMinMax_16u_C1R, uint16_t)
-MEMBER(q3_ovkiBlockMinMax_16s_C1R, int16_t)
-MEMBER(q3_ovkiBlockMinMax_32f_C1R, float)
+BLOCKS(q3_ovkiBlockMinMax_8u_C1R, uint8_t)
+BLOCKS(q3_ovkiBlockMinMax_16u_C1R, uint16_t)
+BLOCKS(q3_ovkiBlockMinMax_16s_C1R, int16_t)
+BLOCKS(q3_ovkiBlockMinMax_32f_C1R, float)

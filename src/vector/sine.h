@@ -35,7 +35,6 @@ namespace steps {
 // The constants of the two precisions. Pi comes in parts so short that a multiple of the first ones is exact.
 template <class Real> struct Circle;
 template <> struct Circle<float> {
-    using Bits = int32_t;
     static constexpr float unitsToLowestBit = 0x1.8p23f;
     static constexpr float pi[] = {0x1.92p1f, 0x1.fb4p-11f, 0x1.444p-23f, 0x1.68p-38f, 0x1.846988p-47f};
     template <class B> static B sine(const B& square) {
@@ -43,7 +42,6 @@ template <> struct Circle<float> {
     }
 };
 template <> struct Circle<double> {
-    using Bits = int64_t;
     static constexpr double unitsToLowestBit = 0x1.8p52;
     static constexpr double pi[] = {0x1.922p1, -0x1.2aeef48p-17, -0x1.cf72cecp-44, -0x1.ccebd04p-73};
     template <class B> static B sine(const B& square) {
@@ -60,8 +58,8 @@ template <class B> inline auto cosinesAndSines(const B& angles) {
     using Real = typename BlockOf<B>::Element;
     using Use = steps::Circle<Real>;
     using V = Vec<Real>;
-    using Bits = Vec<typename Use::Bits>;
-    constexpr auto signBit = std::numeric_limits<typename Use::Bits>::min();
+    using Integers = Vec<Bits<Real>>;
+    constexpr auto signBit = std::numeric_limits<Bits<Real>>::min();
     constexpr int n = sizeof(B) / 16;
 
     Block<Real, 2 * BlockOf<B>::count> halfTurns, x, square;
@@ -71,7 +69,7 @@ template <class B> inline auto cosinesAndSines(const B& angles) {
         part(shifted, i) = exact + Use::unitsToLowestBit;
         const V nearest = part(shifted, i) - Use::unitsToLowestBit, size = magnitude(nearest);
         const V towardZero = size > magnitude(exact) ? size - 1 : size;
-        part(halfTurns, i) = (V)((Bits)(towardZero + (Real)0.5) | ((Bits)angle & signBit));
+        part(halfTurns, i) = (V)((Integers)(towardZero + (Real)0.5) | ((Integers)angle & signBit));
         part(halfTurns, i + n) = nearest;
         part(x, i) = part(x, i + n) = angle;
     }
@@ -82,8 +80,9 @@ template <class B> inline auto cosinesAndSines(const B& angles) {
     const auto p = Use::sine(square);
     for (int i = 0; i < 2 * n; ++i) {
         const V sine = part(p, i) * (part(square, i) * part(x, i)) + part(x, i);
-        const Bits sign = (Bits)part(shifted, i % n) << (8 * sizeof(Real) - 1);  // set by an odd number of half turns
-        part(x, i) = (V)((Bits)sine ^ sign);
+        const Integers sign = (Integers)part(shifted, i % n)
+                              << (8 * sizeof(Real) - 1);  // set by an odd number of half turns
+        part(x, i) = (V)((Integers)sine ^ sign);
     }
     return x;
 }
