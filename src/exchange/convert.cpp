@@ -6,11 +6,6 @@
 namespace ovk {
 namespace {
 
-// An operation of a type of its own, so that layouts share their loops.
-template <class To> struct Converted {
-    auto operator()(const auto& x) const { return convert<To>(x); }
-};
-
 template <class Layout, class From, class To>
 OvkResult convertWithAnyStep(Image<const From> src, Image<To> dst, OvkSize2D roi) {
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;

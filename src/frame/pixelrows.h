@@ -194,7 +194,7 @@ void mapPixelRowPastCache(PixelRow<T, channels, planes> dst, std::ptrdiff_t len,
 template <class T, int channels> struct Interleaved : Image<T> {
     static constexpr int pixelBytes = channels * sizeof(T);
     bool isNull() const { return !this->data; }
-    bool isDense(int width) const { return this->step == std::ptrdiff_t{width} * pixelBytes; }
+    bool isDense(int width) const { return Image<T>::isDense(std::ptrdiff_t{width} * channels); }
     PixelRow<T, channels> row(int y) const { return {{this->line(y)}}; }
 };
 template <class T, int planes> struct Planar {
@@ -216,7 +216,7 @@ template <class T, int channels> struct Reversed : Image<const T> {
     ReversedRow<T, channels> row(int y) const { return {this->line(y), width}; }
 };
 template <class T, int channels> struct OneChannel : Image<const T> {
-    bool isDense(int width) const { return this->step == std::ptrdiff_t{width} * channels * (int)sizeof(T); }
+    bool isDense(int width) const { return Image<const T>::isDense(std::ptrdiff_t{width} * channels); }
     ChannelRow<T, channels> row(int y) const { return {this->line(y)}; }
 };
 template <class T, int channels> struct Mask : Image<const uint8_t> {

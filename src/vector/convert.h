@@ -10,6 +10,11 @@
 
 namespace ovk {
 
+// Conversion as an operation. Unlike a lambda it is one type, so that all who use it share their loops.
+template <class To> struct Converted {
+    auto operator()(const auto& x) const { return convert<To>(x); }
+};
+
 // Every rounding but toward zero and half to even stands for half away from zero.
 inline bool isHalfAway(OvkRounding rounding) {
     return rounding != ovkRoundTowardZero && rounding != ovkRoundNearestEven;
@@ -65,7 +70,7 @@ template <class To, class From> using ExactProduct =
 template <class To, class From, class Run>
 void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run) {
     if constexpr (std::is_integral_v<From>)
-        if (scaleFactor == 0) return run([](const auto& x) { return convert<To>(x); });
+        if (scaleFactor == 0) return run(Converted<To>{});
     // From 32s to 16s, halves to even, the largest factor is 31: of what is above 2^30, 1 is left under every other.
     if (std::is_same_v<From, int32_t> && std::is_same_v<To, int16_t> && rounding == ovkRoundNearestEven)
         scaleFactor = std::min(scaleFactor, 31);
@@ -87,8 +92,7 @@ void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run)
 
 // dst[i] = src[i], and the same with a scale factor. Source and destination may be one row of elements of one size.
 template <class From, class To> void convertRow(To* dst, std::ptrdiff_t len, const From* src) {
-    mapRow(
-        dst, len, [](const auto& x) { return convert<To>(x); }, Row<From>{src});
+    mapRow(dst, len, Converted<To>{}, Row<From>{src});
 }
 template <class From, class To>
 void convertRow(To* dst, std::ptrdiff_t len, const From* src, OvkRounding rounding, int scaleFactor) {

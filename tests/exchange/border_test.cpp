@@ -113,7 +113,7 @@ TEST(Border, Wrapped) {
     checkRepeated(C1, ovkiCopyWrapBorder_32f_C1R, ovkiCopyWrapBorder_32f_C1IR, wrapped);
 }
 
-TEST(Border, Errors) {
+TEST(Border, OrderOfChecks) {
     uint8_t a[64] = {}, b[64] = {};
     int32_t c[16] = {};
     // The image has to fit with its border; sums of sizes may not wrap around.

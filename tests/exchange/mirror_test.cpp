@@ -53,7 +53,7 @@ TEST(Mirror, BottomUp) {
     EXPECT_EQ(std::memcmp(dst, src, 4), 0);
 }
 
-TEST(Mirror, Errors) {
+TEST(Mirror, OrderOfChecks) {
     uint8_t a[4] = {}, b[4] = {};
     const auto mirror = [&](OvkSize2D size, OvkMirrorAxis axis) {
         const OvkResult result = ovkiMirror_8u_C1R(a, 2, b, 2, size, axis);

@@ -66,7 +66,7 @@ TEST(ScaleRanges, FloatsOutsideTheRange) {
     EXPECT_EQ(std::vector(result, result + 8), std::vector<uint8_t>(8));
 }
 
-TEST(ScaleRanges, Errors) {
+TEST(ScaleRanges, OrderOfChecks) {
     uint8_t byte;
     float number;
     const unsigned control = _mm_getcsr();

@@ -68,7 +68,7 @@ TEST(SwapChannels, InPlace) {
     check<uint8_t>(4, 4, {{3, 2, 1, 0}, {3, 3, 1, 2}}, c4);
 }
 
-TEST(SwapChannels, Errors) {
+TEST(SwapChannels, OrderOfChecks) {
     uint8_t a[16] = {}, b[16] = {};
     const int good[4] = {}, high[] = {0, 0, 3, 0}, higher[] = {0, 0, 4, 0}, negative[] = {0, -1, 0, 0};
     EXPECT_EQ(ovkiSwapChannels_8u_C3R(a, 0, b, 3, {0, 1}, good), ovkErrSize);

@@ -112,7 +112,7 @@ TEST(Noise, AColumnIsCutOff) {
     EXPECT_EQ(std::count(image, image + 64, 0), 64);
 }
 
-TEST(Noise, ChecksInOrder) {
+TEST(Noise, OrderOfChecks) {
     uint8_t image[3] = {};
     unsigned seed = 5;
     EXPECT_EQ(ovkiAddRandUniform_Direct_8u_C3IR(nullptr, 3, {0, 1}, 0, 1, &seed), ovkErrSize);

@@ -81,7 +81,7 @@ TEST(Palette, ThreeChannelsWithAlpha) {
     checkAlpha(ovkiLUTPaletteSwap_16u_C3A0C4R, {2, 1, 0, -1});
 }
 
-TEST(Palette, ChecksInOrder) {
+TEST(Palette, OrderOfChecks) {
     uint8_t image[12] = {}, table[256] = {};
     const uint8_t* const tables[] = {table, nullptr, table};
     EXPECT_EQ(ovkiLUTPalette_8u_C3R(image, 1, image, 1, {0, 1}, tables, 0), ovkErrSize);

@@ -87,7 +87,7 @@ TEST(ImageWindow, OrderOfFactors) {
         }
 }
 
-TEST(ImageWindow, Checks) {
+TEST(ImageWindow, OrderOfChecks) {
     uint8_t image[9] = {1, 2, 3, 4, 5, 6, 7, 8, 9};
     EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 0, {2, 3}), ovkErrSize);
     EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 0, {3, 3}), ovkErrStep);
