@@ -9,10 +9,12 @@ namespace ovk {
 namespace {
 
 struct Left {
-    template <class V> static V shift(V v, __m128i count) { return shiftLeft(v, count); }
+    __m128i count;
+    template <class V> V operator()(V v) const { return shiftLeft(v, count); }
 };
 struct Right {
-    template <class V> static V shift(V v, __m128i count) { return shiftRight(v, count); }
+    __m128i count;
+    template <class V> V operator()(V v) const { return shiftRight(v, count); }
 };
 
 template <class Direction, class Layout, class T>
@@ -20,17 +22,16 @@ OvkResult shift(Image<const T> src, const unsigned* count, Image<T> dst, OvkSize
     if (anyNull(count)) return ovkErrNullPointer;
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
 
-    __m128i n[colours<Layout>];
-    std::transform(count, count + colours<Layout>, n, shiftCount);
+    Direction shift[colours<Layout>];
+    for (int k = 0; k < colours<Layout>; ++k) shift[k] = {shiftCount(count[k])};
     if (std::all_of(count, count + colours<Layout>, [=](unsigned other) { return other == count[0]; })) {
-        mapImage<Layout>(
-            dst, roi, [=](auto v) { return Direction::shift(v, n[0]); }, src);
+        mapImage<Layout>(dst, roi, shift[0], src);
     } else if constexpr (colours<Layout> > 1) {
         // No instruction has a count for each element: the whole vector is shifted once for each channel.
         const T channels[] = {0, 1, 2, 3};
         const auto shiftEach = [=](auto v, auto channel) {
-            auto out = Direction::shift(v, n[0]);
-            for (int k = 1; k < colours<Layout>; ++k) out = channel == T(k) ? Direction::shift(v, n[k]) : out;
+            auto out = shift[0](v);
+            for (int k = 1; k < colours<Layout>; ++k) out = channel == T(k) ? shift[k](v) : out;
             return out;
         };
         mapImage<Layout>(dst, roi, shiftEach, src, constantsOf<Layout>(channels));
