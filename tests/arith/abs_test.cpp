@@ -2,7 +2,7 @@
 
 namespace {
 
-#define CHECK_LAYOUT(layout)                                                  \
+#define CHECK(layout)                                                         \
     {                                                                         \
         SCOPED_TRACE(#layout);                                                \
         const auto held = [](int x) { return std::min(std::abs(x), 32767); }; \
@@ -13,12 +13,7 @@ namespace {
         checkImages(ovkiAbs_32f_##layout##IR, layout, withoutSign);           \
     }
 
-TEST(Abs, Images) {
-    CHECK_LAYOUT(C1);
-    CHECK_LAYOUT(C3);
-    CHECK_LAYOUT(C4);
-    CHECK_LAYOUT(AC4);
-}
+TEST(Abs, Images) { EACH_LAYOUT(CHECK); }
 
 TEST(Abs, NotANumberLosesItsSign) {
     float x = -std::numeric_limits<float>::quiet_NaN();

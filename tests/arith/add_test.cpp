@@ -22,13 +22,10 @@ const int scaleFactors[] = {INT32_MIN, -16, -15, -8, -7, -1, 0, 1, 2, 7, 8, 9, 1
         checkImages(ovkiSubC_##type##_##layout##IRSfs, layout, less, value, s);        \
         if (HasFatalFailure()) return;                                                 \
     }
-#define CHECK(type, T_)         \
-    {                           \
-        using T = T_;           \
-        CHECK_LAYOUT(type, C1)  \
-        CHECK_LAYOUT(type, C3)  \
-        CHECK_LAYOUT(type, C4)  \
-        CHECK_LAYOUT(type, AC4) \
+#define CHECK(type, T_)                 \
+    {                                   \
+        using T = T_;                   \
+        EACH_LAYOUT(CHECK_LAYOUT, type) \
     }
 
 TEST(Add, Bytes) { CHECK(8u, uint8_t); }
@@ -59,12 +56,7 @@ TEST(Add, SignedWords) { CHECK(16s, int16_t); }
         checkImages(ovkiSubC_32f_##layout##IR, layout, less, value);                                             \
     }
 
-TEST(Add, Floats) {
-    CHECK_FLOATS(C1);
-    CHECK_FLOATS(C3);
-    CHECK_FLOATS(C4);
-    CHECK_FLOATS(AC4);
-}
+TEST(Add, Floats) { EACH_LAYOUT(CHECK_FLOATS); }
 
 TEST(Add, ChecksTheWidthOfSeveralChannelsBeforePointers) {
     EXPECT_EQ(ovkiAdd_8u_C1RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {0, 1}, 0), ovkErrNullPointer);

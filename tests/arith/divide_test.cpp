@@ -86,13 +86,8 @@ const int scaleFactors[] = {INT32_MIN, -31, -30, -15, -5, -4, -1, 0, 1, 8, 9, 15
         checkImages(ovkiDivC_##type##_##layout##IRSfs, layout, byConstant, value, s);                               \
         if (HasFatalFailure()) return;                                                                              \
     }
-#define CHECK(type, T)             \
-    {                              \
-        CHECK_LAYOUT(type, T, C1)  \
-        CHECK_LAYOUT(type, T, C3)  \
-        CHECK_LAYOUT(type, T, C4)  \
-        CHECK_LAYOUT(type, T, AC4) \
-    }
+#define CHECK(type, T) \
+    { EACH_LAYOUT(CHECK_LAYOUT, type, T) }
 
 TEST(Divide, Bytes) { CHECK(8u, uint8_t); }
 TEST(Divide, UnsignedWords) { CHECK(16u, uint16_t); }
@@ -110,12 +105,7 @@ TEST(Divide, SignedWords) { CHECK(16s, int16_t); }
         checkImages(ovkiDivC_32f_##layout##IR, layout, byConstant, value);                      \
     }
 
-TEST(Divide, Floats) {
-    CHECK_FLOATS(C1);
-    CHECK_FLOATS(C3);
-    CHECK_FLOATS(C4);
-    CHECK_FLOATS(AC4);
-}
+TEST(Divide, Floats) { EACH_LAYOUT(CHECK_FLOATS); }
 
 // Every byte by every byte: the halves and whole numbers among the quotients are exact.
 TEST(Divide, EveryPairOfBytes) {

@@ -14,14 +14,11 @@ namespace {
         checkImages(ovki##op##C_##type##_##layout##R, layout, withConstant, constants);   \
         checkImages(ovki##op##C_##type##_##layout##IR, layout, withConstant, constants);  \
     }
-#define CHECK(op, type, T_, model_) \
-    {                               \
-        using T = T_;               \
-        const auto model = model_;  \
-        CHECK_LAYOUT(op, type, C1)  \
-        CHECK_LAYOUT(op, type, C3)  \
-        CHECK_LAYOUT(op, type, C4)  \
-        CHECK_LAYOUT(op, type, AC4) \
+#define CHECK(op, type, T_, model_)         \
+    {                                       \
+        using T = T_;                       \
+        const auto model = model_;          \
+        EACH_LAYOUT(CHECK_LAYOUT, op, type) \
     }
 
 TEST(Logic, ImagesAndConstants) {

@@ -8,13 +8,12 @@ namespace {
         checkImages(ovkiMaxEvery_##type##_##layout##IR, layout, [](T x, T old) { return x > old ? x : old; }); \
         checkImages(ovkiMinEvery_##type##_##layout##IR, layout, [](T x, T old) { return x < old ? x : old; }); \
     }
-#define CHECK_LAYOUTS(type, T) CHECK(type, T, C1) CHECK(type, T, C3) CHECK(type, T, C4) CHECK(type, T, AC4)
 
 TEST(MaxEvery, LargerAndSmallerElements) {
-    CHECK_LAYOUTS(8u, uint8_t);
-    CHECK_LAYOUTS(16u, uint16_t);
-    CHECK_LAYOUTS(16s, int16_t);
-    CHECK_LAYOUTS(32f, float);
+    EACH_LAYOUT(CHECK, 8u, uint8_t);
+    EACH_LAYOUT(CHECK, 16u, uint16_t);
+    EACH_LAYOUT(CHECK, 16s, int16_t);
+    EACH_LAYOUT(CHECK, 32f, float);
 }
 
 TEST(MaxEvery, KeepsTheDestinationWhereNeitherIsLarger) {

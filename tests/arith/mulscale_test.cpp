@@ -15,14 +15,8 @@ namespace {
     }
 
 TEST(MulScale, ImagesAndConstants) {
-    CHECK(8u, uint8_t, C1);
-    CHECK(8u, uint8_t, C3);
-    CHECK(8u, uint8_t, C4);
-    CHECK(8u, uint8_t, AC4);
-    CHECK(16u, uint16_t, C1);
-    CHECK(16u, uint16_t, C3);
-    CHECK(16u, uint16_t, C4);
-    CHECK(16u, uint16_t, AC4);
+    EACH_LAYOUT(CHECK, 8u, uint8_t);
+    EACH_LAYOUT(CHECK, 16u, uint16_t);
 }
 
 TEST(MulScale, EveryPairOfBytes) {

@@ -16,13 +16,10 @@ const int scaleFactors[] = {INT32_MIN, -16, -15, -8, -7, -1, 0, 1, 2, 8, 16, 17,
         checkImages(ovkiMulC_##type##_##layout##IRSfs, layout, times, value, s);    \
         if (HasFatalFailure()) return;                                              \
     }
-#define CHECK(type, T_)         \
-    {                           \
-        using T = T_;           \
-        CHECK_LAYOUT(type, C1)  \
-        CHECK_LAYOUT(type, C3)  \
-        CHECK_LAYOUT(type, C4)  \
-        CHECK_LAYOUT(type, AC4) \
+#define CHECK(type, T_)                 \
+    {                                   \
+        using T = T_;                   \
+        EACH_LAYOUT(CHECK_LAYOUT, type) \
     }
 
 TEST(Multiply, Bytes) { CHECK(8u, uint8_t); }
@@ -41,11 +38,6 @@ TEST(Multiply, SignedWords) { CHECK(16s, int16_t); }
         checkImages(ovkiMulC_32f_##layout##IR, layout, times, value);        \
     }
 
-TEST(Multiply, Floats) {
-    CHECK_FLOATS(C1);
-    CHECK_FLOATS(C3);
-    CHECK_FLOATS(C4);
-    CHECK_FLOATS(AC4);
-}
+TEST(Multiply, Floats) { EACH_LAYOUT(CHECK_FLOATS); }
 
 }  // namespace

@@ -16,6 +16,11 @@ struct Layout {
 };
 constexpr Layout C1{1}, C3{3}, C4{4}, AC4{4, true};
 
+// A macro for each of them: EACH_LAYOUT(CHECK, 8u, uint8_t) is CHECK(8u, uint8_t, C1) and so on.
+#define EACH_LAYOUT(check, ...)                                                                                    \
+    check(__VA_ARGS__ __VA_OPT__(, ) C1) check(__VA_ARGS__ __VA_OPT__(, ) C3) check(__VA_ARGS__ __VA_OPT__(, ) C4) \
+        check(__VA_ARGS__ __VA_OPT__(, ) AC4)
+
 // Equal to the last bit, or both NaN.
 template <class T> bool same(T a, T b) {
     if constexpr (std::is_floating_point_v<T>)

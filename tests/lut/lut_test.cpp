@@ -58,7 +58,7 @@ template <class T, class W, class Curve> auto modelOf(const Table<W>& table, Cur
     };
 }
 
-#define CHECK(name, T, W, layout, curve)                                                              \
+#define CHECK(name, T, W, curve, layout)                                                              \
     {                                                                                                 \
         SCOPED_TRACE(#name "_" #layout);                                                              \
         const Table<W> table;                                                                         \
@@ -67,29 +67,24 @@ template <class T, class W, class Curve> auto modelOf(const Table<W>& table, Cur
         checkImages(name##_##layout##R, layout, model, rows(table.value), rows(table.level), count);  \
         checkImages(name##_##layout##IR, layout, model, rows(table.value), rows(table.level), count); \
     }
-#define CHECK_LAYOUTS(name, T, W, curve) \
-    CHECK(name, T, W, C1, curve)         \
-    CHECK(name, T, W, C3, curve)         \
-    CHECK(name, T, W, C4, curve)         \
-    CHECK(name, T, W, AC4, curve)
 
 TEST(Lut, Steps) {
-    CHECK_LAYOUTS(ovkiLUT_8u, uint8_t, int32_t, step);
-    CHECK_LAYOUTS(ovkiLUT_16u, uint16_t, int32_t, step);
-    CHECK_LAYOUTS(ovkiLUT_16s, int16_t, int32_t, step);
-    CHECK_LAYOUTS(ovkiLUT_32f, float, float, step);
+    EACH_LAYOUT(CHECK, ovkiLUT_8u, uint8_t, int32_t, step);
+    EACH_LAYOUT(CHECK, ovkiLUT_16u, uint16_t, int32_t, step);
+    EACH_LAYOUT(CHECK, ovkiLUT_16s, int16_t, int32_t, step);
+    EACH_LAYOUT(CHECK, ovkiLUT_32f, float, float, step);
 }
 TEST(Lut, Lines) {
-    CHECK_LAYOUTS(ovkiLUT_Linear_8u, uint8_t, int32_t, line);
-    CHECK_LAYOUTS(ovkiLUT_Linear_16u, uint16_t, int32_t, line);
-    CHECK_LAYOUTS(ovkiLUT_Linear_16s, int16_t, int32_t, line);
-    CHECK_LAYOUTS(ovkiLUT_Linear_32f, float, float, line);
+    EACH_LAYOUT(CHECK, ovkiLUT_Linear_8u, uint8_t, int32_t, line);
+    EACH_LAYOUT(CHECK, ovkiLUT_Linear_16u, uint16_t, int32_t, line);
+    EACH_LAYOUT(CHECK, ovkiLUT_Linear_16s, int16_t, int32_t, line);
+    EACH_LAYOUT(CHECK, ovkiLUT_Linear_32f, float, float, line);
 }
 TEST(Lut, Cubics) {
-    CHECK_LAYOUTS(ovkiLUT_Cubic_8u, uint8_t, int32_t, cubic);
-    CHECK_LAYOUTS(ovkiLUT_Cubic_16u, uint16_t, int32_t, cubic);
-    CHECK_LAYOUTS(ovkiLUT_Cubic_16s, int16_t, int32_t, cubic);
-    CHECK_LAYOUTS(ovkiLUT_Cubic_32f, float, float, cubic);
+    EACH_LAYOUT(CHECK, ovkiLUT_Cubic_8u, uint8_t, int32_t, cubic);
+    EACH_LAYOUT(CHECK, ovkiLUT_Cubic_16u, uint16_t, int32_t, cubic);
+    EACH_LAYOUT(CHECK, ovkiLUT_Cubic_16s, int16_t, int32_t, cubic);
+    EACH_LAYOUT(CHECK, ovkiLUT_Cubic_32f, float, float, cubic);
 }
 
 // From 4097 pixels on, 16-bit steps go another way.

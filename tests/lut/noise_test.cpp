@@ -76,23 +76,18 @@ template <class Numbers, class T> void check(OvkResult (*f)(T*, int, OvkSize2D, 
     });
 }
 
-#define CHECK(type, layout, low, high, mean, deviation)                                          \
+#define CHECK(type, low, high, mean, deviation, layout)                                          \
     {                                                                                            \
         SCOPED_TRACE(#type "_" #layout);                                                         \
         check<Uniform>(ovkiAddRandUniform_Direct_##type##_##layout##IR, layout, low, high);      \
         check<Gaussian>(ovkiAddRandGauss_Direct_##type##_##layout##IR, layout, mean, deviation); \
     }
-#define CHECK_LAYOUTS(type, ...) \
-    CHECK(type, C1, __VA_ARGS__) \
-    CHECK(type, C3, __VA_ARGS__) \
-    CHECK(type, C4, __VA_ARGS__) \
-    CHECK(type, AC4, __VA_ARGS__)
 
 TEST(Noise, EveryChannelValueHasItsOwn) {
-    CHECK_LAYOUTS(8u, 3, 130, 0, 200);
-    CHECK_LAYOUTS(16u, 60000, 100, 500, 30000);
-    CHECK_LAYOUTS(16s, -32768, 32767, -10, -9000);
-    CHECK_LAYOUTS(32f, -7.5f, 1000, 0.1f, 3.3f);
+    EACH_LAYOUT(CHECK, 8u, 3, 130, 0, 200);
+    EACH_LAYOUT(CHECK, 16u, 60000, 100, 500, 30000);
+    EACH_LAYOUT(CHECK, 16s, -32768, 32767, -10, -9000);
+    EACH_LAYOUT(CHECK, 32f, -7.5f, 1000, 0.1f, 3.3f);
 }
 
 // Among so many numbers are some that lie close to the middle between two floats.

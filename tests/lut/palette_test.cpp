@@ -20,14 +20,8 @@ template <class T> struct Tables {
     }
 
 TEST(Palette, ChannelByChannel) {
-    CHECK(8u, uint8_t, C1);
-    CHECK(8u, uint8_t, C3);
-    CHECK(8u, uint8_t, C4);
-    CHECK(8u, uint8_t, AC4);
-    CHECK(16u, uint16_t, C1);
-    CHECK(16u, uint16_t, C3);
-    CHECK(16u, uint16_t, C4);
-    CHECK(16u, uint16_t, AC4);
+    EACH_LAYOUT(CHECK, 8u, uint8_t);
+    EACH_LAYOUT(CHECK, 16u, uint16_t);
 }
 
 // Entries of so many elements for each value.

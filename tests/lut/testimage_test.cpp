@@ -72,19 +72,18 @@ template <class T> bool close(T a, T b) { return std::abs(double(a) - b) <= (std
         checkRamp<T>(layout, ovkiImageRamp_##type##_##layout##R);                       \
         checkDrawn<T>(layout, ovkiImageJaehne_##type##_##layout##R, ring<T>, close<T>); \
     }
-#define CHECK_LAYOUTS(type, T) CHECK(type, T, C1) CHECK(type, T, C3) CHECK(type, T, C4) CHECK(type, T, AC4)
 
 TEST(TestImage, Bytes) {
-    CHECK_LAYOUTS(8u, uint8_t);
-    CHECK_LAYOUTS(8s, int8_t);
+    EACH_LAYOUT(CHECK, 8u, uint8_t);
+    EACH_LAYOUT(CHECK, 8s, int8_t);
 }
 TEST(TestImage, Words) {
-    CHECK_LAYOUTS(16u, uint16_t);
-    CHECK_LAYOUTS(16s, int16_t);
+    EACH_LAYOUT(CHECK, 16u, uint16_t);
+    EACH_LAYOUT(CHECK, 16s, int16_t);
 }
 TEST(TestImage, LongWords) {
-    CHECK_LAYOUTS(32s, int32_t);
-    CHECK_LAYOUTS(32f, float);
+    EACH_LAYOUT(CHECK, 32s, int32_t);
+    EACH_LAYOUT(CHECK, 32f, float);
 }
 
 TEST(TestImage, RingsInNumbers) {

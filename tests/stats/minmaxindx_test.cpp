@@ -33,18 +33,13 @@ template <class T, class Better> void check(Layout layout, Function<T> f, Better
 }
 
 TEST(MinMaxIndx, FindsTheFirstOfEqualElements) {
-#define LAYOUT(type, T, layout)                                         \
+#define CHECK(type, T, layout)                                          \
     check<T>(layout, ovkiMinIndx_##type##_##layout##R, std::less<T>()); \
     check<T>(layout, ovkiMaxIndx_##type##_##layout##R, std::greater<T>());
-#define TYPE(type, T)   \
-    LAYOUT(type, T, C1) \
-    LAYOUT(type, T, C3) \
-    LAYOUT(type, T, C4) \
-    LAYOUT(type, T, AC4)
-    TYPE(8u, uint8_t)
-    TYPE(16u, uint16_t)
-    TYPE(16s, int16_t)
-    TYPE(32f, float)
+    EACH_LAYOUT(CHECK, 8u, uint8_t)
+    EACH_LAYOUT(CHECK, 16u, uint16_t)
+    EACH_LAYOUT(CHECK, 16s, int16_t)
+    EACH_LAYOUT(CHECK, 32f, float)
 }
 
 TEST(MinMaxIndx, InfiniteElements) {
