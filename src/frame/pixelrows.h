@@ -245,4 +245,16 @@ void mapPixels(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... sour
     else mapPixels(pixels, roi, op, source...);
 }
 
+// Every channel of an image through a function of its own, which is called with vectors.
+template <class Layout, class T, class Function>
+void mapChannels(Image<const T> src, Image<T> dst, OvkSize2D roi, const Function* function) {
+    constexpr int channels = Layout::channels;
+    const auto op = [=](const auto& pixels) {
+        auto parted = splitChannels<channels>(pixels);
+        for (int c = 0; c < colours<Layout>; ++c) part(parted, c) = function[c](part(parted, c));
+        return joinChannels<channels>(parted);
+    };
+    mapPixels<Layout>(dst, roi, op, Interleaved<const T, channels>{src});
+}
+
 }  // namespace ovk

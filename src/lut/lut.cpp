@@ -7,7 +7,8 @@
 #include <numeric>
 
 #include "../frame/buffer.h"
-#include "table.h"
+#include "../frame/pixelrows.h"
+#include "../vector/table.h"
 
 namespace ovk {
 namespace {

@@ -4,7 +4,8 @@
 #include <bit>
 
 #include "../frame/pixel.h"
-#include "table.h"
+#include "../frame/pixelrows.h"
+#include "../vector/table.h"
 
 namespace ovk {
 namespace {

@@ -1,4 +1,4 @@
-// Tables of bytes as functions of vectors.
+// Tables as functions of vectors: every element is replaced by the entry that it selects.
 #pragma once
 
 #include <concepts>
@@ -31,6 +31,18 @@ public:
 
 private:
     uint8_t entry[256];
+};
+
+// A table for elements of 16 bits; `zero` points at the entry of 0. Only the bits of the mask select an entry.
+template <class T> struct WordTable {
+    const T* zero;
+    T mask = T(-1);
+    Vec<T> operator()(Vec<T> x) const {
+        x &= mask;
+        Vec<T> out;
+        for (int i = 0; i < lanes<T>; ++i) out[i] = zero[x[i]];
+        return out;
+    }
 };
 
 // What to call for a function of integers that takes long: for bytes a table of it, else the function.
