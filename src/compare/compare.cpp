@@ -17,8 +17,9 @@ struct Within {
 template <class Relation> auto asBytes(const Relation& relation) {
     return [=](const auto& a, const auto& b) {
         using Holds = BlockOf<decltype(relation(part(a, 0), part(b, 0)))>;
-        Block<typename Holds::Element, 16> holds;
-        for (int i = 0; i < 16 / Holds::count; ++i) part(holds, i) = relation(part(a, i), part(b, i));
+        using Element = std::make_signed_t<typename Holds::Element>;
+        Block<Element, 16> holds;
+        for (int i = 0; i < 16 / Holds::count; ++i) part(holds, i) = (Vec<Element>)relation(part(a, i), part(b, i));
         return (Vec<uint8_t>)convert<int8_t>(holds);
     };
 }

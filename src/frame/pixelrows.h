@@ -160,6 +160,7 @@ template <class Function> struct EveryRow {
     auto row(int y) const { return PerChannel<decltype(value(y)), 1>(value(y)); }
     bool isDense(int) const { return false; }
 };
+template <class Function> EveryRow(Function) -> EveryRow<Function>;
 
 // One row. The last block overlaps the one before it; it is computed first and stored last, which keeps a destination
 // that is also a source exact.

@@ -21,7 +21,7 @@ template <class Notice = decltype([](Vec<float>) {})> inline Vec<float> quickRoo
     // Where the estimate is no use, root is -infinity or the NaN of an invalid operation, or x is below 0.
     if (_mm_movemask_ps((__m128)((Vec<int32_t>)root | (Vec<int32_t>)x))) [[unlikely]] {
         notice(x);
-        return (root >= 0) & (x >= 0) ? root : exactRoot(x);
+        return ((root >= 0) & (x >= 0)) ? root : exactRoot(x);
     }
     return root;
 }

@@ -77,7 +77,7 @@ const int scaleFactors[] = {INT32_MIN, -31, -30, -15, -5, -4, -1, 0, 1, 8, 9, 15
                              rounded, r, s);                                                                        \
         }                                                                                                           \
         const Constants<T> value(layout);                                                                           \
-        for (int i = 0; i < layout.colours(); ++i) value[{i}] |= 1 << i;                                            \
+        for (int i = 0; i < layout.colours(); ++i) value[Channel{i}] |= 1 << i;                                     \
         const auto byConstant = [&](T x, Channel c) -> T {                                                          \
             if (inOneWay && sizeof(T) == 2) return quotientByReciprocal(x, value[c], s);                            \
             return words ? quotientOf16Places(x, value[c], s) : quotient(x, value[c], s);                           \
@@ -99,7 +99,7 @@ TEST(Divide, SignedWords) { CHECK(16s, int16_t); }
         const auto model = [](float x, float y) { return y == 0 ? byZero(x) : x / y; };         \
         checkDivision<float>(layout, ovkiDiv_32f_##layout##R, ovkiDiv_32f_##layout##IR, model); \
         const Constants<float> value(layout);                                                   \
-        for (int i = 0; i < layout.colours(); ++i) value[{i}] += value[{i}] == 0;               \
+        for (int i = 0; i < layout.colours(); ++i) value[Channel{i}] += value[Channel{i}] == 0; \
         const auto byConstant = [&](float x, Channel c) { return x * (1 / value[c]); };         \
         checkImages(ovkiDivC_32f_##layout##R, layout, byConstant, value);                       \
         checkImages(ovkiDivC_32f_##layout##IR, layout, byConstant, value);                      \

@@ -14,7 +14,7 @@ void check(Layout layout, Images compare, Constant compareConstant, const std::v
     const int colours = layout.colours();
     const auto anyValue = [&] { return values[randomBits()() / 16 % values.size()]; };
     const Constants<T> constants(layout);
-    for (int c = 0; c < colours; ++c) constants[{c}] = anyValue();
+    for (int c = 0; c < colours; ++c) constants[Channel{c}] = anyValue();
 
     const auto checkShape = [&](int elements, OvkSize2D roi, int padding) {
         const Picture<T> a(elements, roi.height, padding), b(elements, roi.height);
@@ -35,7 +35,7 @@ void check(Layout layout, Images compare, Constant compareConstant, const std::v
         ASSERT_EQ(compare(a, a.step, b, b.step, mask, mask.step, roi, criterion), ovkOk);
         expectMask([&](int i, int y) { return b.at(i, y); });
         ASSERT_EQ(compareConstant(a, a.step, constants, mask, mask.step, roi, criterion), ovkOk);
-        expectMask([&](int i, int) { return constants[{i % layout.channels}]; });
+        expectMask([&](int i, int) { return constants[Channel{i % layout.channels}]; });
     };
     forManyShapes(layout, checkShape);
     checkShape(2100 * layout.channels, {2100, 1}, 0);

@@ -10,7 +10,7 @@ template <class T, class Count> void check(Layout layout, Count count, const std
                                            const std::array<T, 3>& low, const std::array<T, 3>& high) {
     const int colours = std::min(layout.channels, 3);
     const Constants<T> lowest(layout), highest(layout);
-    for (int c = 0; c < colours; ++c) lowest[{c}] = low[c], highest[{c}] = high[c];
+    for (int c = 0; c < colours; ++c) lowest[Channel{c}] = low[c], highest[Channel{c}] = high[c];
     const auto checkShape = [&](int elements, OvkSize2D roi, int padding) {
         const Picture<T> image(elements, roi.height, padding);
         int wanted[3] = {}, counts[3] = {};

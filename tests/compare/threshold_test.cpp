@@ -68,7 +68,7 @@ TEST(Threshold, ToTwoValues){
         SCOPED_TRACE(#type "_" #layout);                                                              \
         const Constants<T> low(layout), lowValue(layout), high(layout), highValue(layout);            \
         for (int i = 0; i < 3 && i < layout.channels; ++i)                                            \
-            if (low[{i}] > high[{i}]) std::swap(low[{i}], high[{i}]);                                 \
+            if (low[Channel{i}] > high[Channel{i}]) std::swap(low[Channel{i}], high[Channel{i}]);     \
         const auto replaced = [&](T x, Channel c) {                                                   \
             return x < low[c] ? lowValue[c] : x > high[c] ? highValue[c] : x;                         \
         };                                                                                            \

@@ -37,8 +37,9 @@ template <class T> void checkRamp(Layout layout, OvkResult (*f)(T*, int, OvkSize
                 numbers[][2] = {{10, 20},         {0, 0.5f},          {0, -0.5f},    {254.5f, 0},
                                 {0.49999997f, 0}, {8388609, 1},       {-3e9f, 1e8f}, {126.5f, -1.5f},
                                 {3e9f, 0},        {-40000, 123.456f}, {1, infinite}, {NAN, 1}};
-    for (const auto& [offset, slope] : numbers)
+    for (const auto& [first, rise] : numbers)
         for (OvkRampAxis axis : {ovkRampAlongX, ovkRampAlongY, ovkRampAlongXY}) {
+            const float offset = first, slope = rise;
             SCOPED_TRACE("axis " + std::to_string(axis) + ", " + std::to_string(offset) + " + t * " +
                          std::to_string(slope));
             const auto call = [&](T* image, int step, OvkSize2D roi) {
