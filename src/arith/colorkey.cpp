@@ -68,8 +68,7 @@ REPLACE(q3_ovkiCompColorKey_16s_C4R, int16_t, C4)
 OvkResult q3_ovkiAlphaCompColorKey_8u_AC4R(const uint8_t* pSrc1, int src1Step, uint8_t alpha1, const uint8_t* pSrc2,
                                            int src2Step, uint8_t alpha2, uint8_t* pDst, int dstStep, OvkSize2D roiSize,
                                            const uint8_t* pColorKey, OvkComposeOp composeOp) {
-    if (anyNull(pSrc1, pSrc2, pDst, pColorKey)) return ovkErrNullPointer;
-    if (isEmpty(roiSize)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roiSize, pSrc1, pSrc2, pDst, pColorKey)) return error;
     if (composeOp < ovkComposeOver || composeOp > ovkComposePlus) return ovkErrComposeOp;
     withOperator(composeOp, [&]<class Op>(Op) {
         const ComposeByConstants<uint8_t, Op, false> compose(alpha1, alpha2);

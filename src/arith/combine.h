@@ -15,8 +15,7 @@ OvkResult combine(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D ro
         if (roi.width < 1 || (std::is_same_v<T, uint16_t> && roi.height < 1)) return ovkErrSize;
         return combine<Op, C1>(a, b, dst, asOneChannel<Layout>(roi), scaleFactor);
     } else {
-        if (anyNull(a.data, b.data, dst.data)) return ovkErrNullPointer;
-        if (isEmpty(roi)) return ovkErrSize;
+        if (const OvkResult error = checkWithAnyStep(roi, a.data, b.data, dst.data)) return error;
         withScale<T>(scaleFactor, Op{}, [&](auto op) { mapImage<Layout>(dst, roi, op, a, b); });
         return ovkOk;
     }
@@ -24,8 +23,7 @@ OvkResult combine(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D ro
 
 template <class Op, class Layout, class T>
 OvkResult combineConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi, int scaleFactor = 0) {
-    if (anyNull(src.data, value, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, value, dst.data)) return error;
     withScale<T>(scaleFactor, Op{}, [&](auto op) { mapImage<Layout>(dst, roi, op, src, constantsOf<Layout>(value)); });
     return ovkOk;
 }
@@ -37,8 +35,7 @@ template <class Op, class Layout> OvkResult combineInPlace(Image<float> dst, Ima
     if constexpr (!Layout::keepsAlpha) {
         return combine<Op, Layout>(old, src, dst, roi);
     } else {
-        if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-        if (isEmpty(roi)) return ovkErrSize;
+        if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
         const auto op = [](Vec<float> x, Vec<float> y) {
             return Op::saturated(x, select(colourBits<float>(), y, all<float>(Op::neutral)));
         };

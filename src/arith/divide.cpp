@@ -82,8 +82,7 @@ OvkResult divide(Image<const T> divisor, Image<const T> dividend, Image<T> dst, 
 template <class Layout, std::same_as<uint16_t> T>
 OvkResult divide(Image<const T> divisor, Image<const T> dividend, Image<T> dst, OvkSize2D roi, int scaleFactor) {
     if (areAllAlike<Layout> && isEmpty(roi)) return ovkErrSize;
-    if (anyNull(divisor.data, dividend.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, divisor.data, dividend.data, dst.data)) return error;
     if (!Layout::keepsAlpha) return quotient<Layout>(dividend, divisor, dst, roi, scaleFactor);
     // Above 16 every result is 0, and the divisors are not looked at.
     if (scaleFactor > 16) return quotientByReciprocal<Layout, T>(dividend, 1, dst, roi, scaleFactor);
@@ -106,8 +105,7 @@ OvkResult divideByConstant(Image<const T> src, const T* value, Image<T> dst, Ovk
 
 template <class Layout, std::same_as<uint16_t> T>
 OvkResult divideByConstant(Image<const T> src, const T* value, Image<T> dst, OvkSize2D roi, int scaleFactor) {
-    if (anyNull(src.data, value, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, value, dst.data)) return error;
     if (anyZero<Layout>(value)) return ovkErrZeroConstDivisor;
     if (!Layout::keepsAlpha && std::equal(value + 1, value + colours<Layout>, value))
         return quotientByReciprocal<Layout>(src, *value, dst, roi, scaleFactor);

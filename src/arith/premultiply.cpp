@@ -11,8 +11,7 @@ namespace {
 
 // By each pixel's own alpha.
 template <class T> OvkResult multiplyPixels(Image<const T> src, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     const auto multiply = [](Vec<T> pixels) {
         const Vec<T> colours = multiplyShares(pixels, alphaOfPixels<T>(pixels));
         return select(colourBits<T>(), colours, pixels);
@@ -31,8 +30,7 @@ template <class T> OvkResult multiplyPlanes(Planar<const T, 4> src, Planar<T, 4>
 
 // By one alpha for all pixels, which becomes theirs.
 template <class Layout, class T> OvkResult multiplyImage(Image<const T> src, T alpha, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     const PerChannel<T, 1> constant(alpha);
     if constexpr (Layout::keepsAlpha) {
         const auto multiply = [](Vec<T> pixels, Vec<T> alpha) {

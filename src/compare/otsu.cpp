@@ -38,8 +38,7 @@ using namespace ovk;
 
 OvkResult q3_ovkiComputeThreshold_Otsu_8u_C1R(const uint8_t* pSrc, int srcStep, OvkSize2D roiSize,
                                               uint8_t* pThreshold) {
-    if (anyNull(pSrc, pThreshold)) return ovkErrNullPointer;
-    if (isEmpty(roiSize)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roiSize, pSrc, pThreshold)) return error;
     if (srcStep < roiSize.width) return ovkErrStep;
     int64_t pixels[countersOf<uint8_t>];
     countValues<1, uint8_t>({pSrc, srcStep}, roiSize, pixels);

@@ -8,8 +8,7 @@ namespace {
 
 template <class Layout, class From, class To>
 OvkResult convertWithAnyStep(Image<const From> src, Image<To> dst, OvkSize2D roi) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     mapImage<Layout>(dst, roi, Converted<To>{}, src);
     return ovkOk;
 }
@@ -36,8 +35,7 @@ OvkResult convertImage(Image<const float> src, Image<To> dst, OvkSize2D roi, Ovk
 
 template <class From, class To>
 OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi, OvkRounding rounding, int scaleFactor) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     withScaledConversion<To, From>(rounding, scaleFactor, [&](const auto& op) { mapImage<C1>(dst, roi, op, src); });
     return ovkOk;
 }

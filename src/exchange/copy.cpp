@@ -20,8 +20,7 @@ void moveRows(Image<const char> src, Image<char> dst, std::ptrdiff_t rowBytes, i
 }
 
 template <class Layout, class T> OvkResult copy(Image<const T> src, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     if constexpr (Layout::keepsAlpha) {
         mapImage<Layout>(dst, roi, std::identity(), src);
     } else {
@@ -65,8 +64,7 @@ COPY(q3_ovkiCopy_32f_AC4R, float, AC4)
 
 OvkResult q3_ovkiCopyManaged_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D roiSize,
                                     OvkCopyFlags flags) {
-    if (anyNull(pSrc, pDst)) return ovkErrNullPointer;
-    if (isEmpty(roiSize)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roiSize, pSrc, pDst)) return error;
     moveRows({(const char*)pSrc, srcStep}, {(char*)pDst, dstStep}, roiSize.width, roiSize.height,
              flags & ovkCopyNonTemporal);
     return ovkOk;

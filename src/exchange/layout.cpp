@@ -25,8 +25,7 @@ std::ptrdiff_t mergeChannel(uint8_t* dst, const uint8_t* src, std::ptrdiff_t wid
 
 // One channel of `from` into one of `to`: the two that src and dst point at.
 template <int from, int to, class T> OvkResult copyChannel(Image<const T> src, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     if constexpr (to == 1) {
         mapPixels(Interleaved<T, 1>{dst}, roi, std::identity(), OneChannel<T, from>{src});
         return ovkOk;
@@ -52,8 +51,7 @@ OvkResult copyPixels(Source src, Destination dst, OvkSize2D roi, Op op) {
 
 // Colours into an image with alpha, which keeps its own.
 template <class T> OvkResult copyColours(Interleaved<const T, 3> src, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     mapPixels<AC4>(
         dst, roi, [](auto rgb) { return addAlpha(rgb); }, src);
     return ovkOk;

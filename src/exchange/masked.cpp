@@ -42,8 +42,7 @@ template <class Layout, class T, class Source> void replaceSelected(Interleaved<
 
 template <class Layout, class T>
 OvkResult setSelected(const T* value, Image<T> dst, OvkSize2D roi, Image<const uint8_t> mask) {
-    if (anyNull(value, dst.data, mask.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, value, dst.data, mask.data)) return error;
     T pixel[Layout::channels] = {};
     std::copy_n(value, colours<Layout>, pixel);
     replaceSelected<Layout, T>({dst}, roi, EveryPixel<T, Layout::channels>(pixel), {mask});
@@ -52,8 +51,7 @@ OvkResult setSelected(const T* value, Image<T> dst, OvkSize2D roi, Image<const u
 
 template <class Layout, class T>
 OvkResult copySelected(Image<const T> src, Image<T> dst, OvkSize2D roi, Image<const uint8_t> mask) {
-    if (anyNull(src.data, dst.data, mask.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, mask.data)) return error;
     replaceSelected<Layout, T>({dst}, roi, Interleaved<const T, Layout::channels>{src}, {mask});
     return ovkOk;
 }

@@ -29,8 +29,7 @@ template <class Layout, class T> void fill(const T* value, Image<T> dst, OvkSize
 }
 
 template <class Layout, class T> OvkResult set(const T* value, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(value, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, value, dst.data)) return error;
     if constexpr (Layout::keepsAlpha) {
         mapImage<Layout>(dst, roi, std::identity(), constantsOf<Layout>(value));
     } else {
@@ -41,8 +40,7 @@ template <class Layout, class T> OvkResult set(const T* value, Image<T> dst, Ovk
 
 // One channel, the one that dst points at. Nothing else is written: another thread may set another channel meanwhile.
 template <int channels, class T> OvkResult setChannel(T value, Image<T> dst, OvkSize2D roi) {
-    if (anyNull(dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, dst.data)) return error;
     for (int y = 0; y < roi.height; ++y) {
         T* row = dst.line(y);
 #pragma GCC unroll 8  // a loop turns once a cycle at most, and the processor stores more often

@@ -82,16 +82,14 @@ OvkResult swapColours(Image<const T> src, Image<T> dst, OvkSize2D roi, const int
 }
 
 template <class T> OvkResult takeThree(Image<const T> src, Image<T> dst, OvkSize2D roi, const int* order) {
-    if (anyNull(src.data, dst.data, order)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, order)) return error;
     if (!areWithin(3, order, 3)) return ovkErrChannelOrder;
     rearrange<4>(src, dst, roi, {order[0], order[1], order[2]});
     return ovkOk;
 }
 
 template <class T> OvkResult makeFour(Image<const T> src, Image<T> dst, OvkSize2D roi, const int* order, T value) {
-    if (anyNull(src.data, dst.data, order)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, order)) return error;
     if (!areWithin(INT_MAX, order, 4)) return ovkErrChannelOrder;
     int source[4];
     for (int k = 0; k < 4; ++k) source[k] = order[k] < 3 ? order[k] : order[k] == 3 ? constant : oldValue;

@@ -87,8 +87,7 @@ template <int size> OvkResult transposeSquare(Image<Pixel<size>> image, OvkSize2
 
 template <int size> OvkResult transposeInto(Image<const Pixel<size>> src, Image<Pixel<size>> dst, OvkSize2D roi) {
     if (src.data == dst.data && src.step == dst.step) return transposeSquare(dst, roi);
-    if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     transpose(src, dst, roi);
     return ovkOk;
 }

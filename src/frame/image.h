@@ -69,17 +69,22 @@ template <class Layout> inline OvkSize2D asOneChannel(OvkSize2D roi) {
 inline bool isEmpty(OvkSize2D size) { return size.width < 1 || size.height < 1; }
 template <class... P> inline bool anyNull(const P*... p) { return ((p == nullptr) || ...); }
 
-// What most functions check before anything else, and in this order: the pointers, the steps, the region.
+// What functions check before anything else. Those that take any step: the pointers, then the region.
+template <class... P> inline OvkResult checkWithAnyStep(OvkSize2D roi, const P*... p) {
+    if (anyNull(p...)) return ovkErrNullPointer;
+    return isEmpty(roi) ? ovkErrSize : ovkOk;
+}
+
+// Most others, in this order: the pointers, the steps, the region.
 template <class... T> inline OvkResult checkImages(OvkSize2D roi, const Image<T>&... image) {
     if (anyNull(image.data...)) return ovkErrNullPointer;
     if (((image.step < 1) || ...)) return ovkErrStep;
     return isEmpty(roi) ? ovkErrSize : ovkOk;
 }
 
-// The same in the order of some others: the pointers, the region, the steps.
+// The same in the order of some: the pointers, the region, the steps.
 template <class... T> inline OvkResult checkRegionFirst(OvkSize2D roi, const Image<T>&... image) {
-    if (anyNull(image.data...)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, image.data...)) return error;
     return ((image.step < 1) || ...) ? ovkErrStep : ovkOk;
 }
 

@@ -24,8 +24,7 @@ WordTable<uint16_t> tableOf(const uint16_t* entries, int bits) { return {entries
 template <class S, int from, class D, int to, class Entry>
 OvkResult check(const Interleaved<const S, from>& src, const Interleaved<D, to>& dst, OvkSize2D roi, const void* pTable,
                 const Entry* const* tables, int count, int bits) {
-    if (anyNull(src.data, dst.data, pTable)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, pTable)) return error;
     if (std::find(tables, tables + count, nullptr) != tables + count) return ovkErrNullPointer;
     if (bits < 1 || bits > 8 * (int)sizeof(S)) return ovkErrOutOfRange;
     const auto holdsRow = [&](auto& image) { return image.step >= std::ptrdiff_t{roi.width} * image.pixelBytes; };

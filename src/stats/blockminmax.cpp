@@ -34,7 +34,7 @@ void scanBlocks(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pLowest,
 }
 
 // The best floats so far, one of each or four.
-template <class V> struct Extremes {
+template <class V> struct LowAndHigh {
     V lowest, highest;
     void take(V x, V y) { lowest = Lowest::of(lowest, x), highest = Highest::of(highest, y); }
     void take(V x) { take(x, x); }
@@ -42,11 +42,11 @@ template <class V> struct Extremes {
 
 // Floats meet in a given order. In a row of a block, groups of eight go to four lanes that all start from the best so
 // far; they begin at a 16-byte boundary of an image that lies on one itself.
-Extremes<float> scanRow(Extremes<float> best, const float* row, int width, int beforeGroups) {
+LowAndHigh<float> scanRow(LowAndHigh<float> best, const float* row, int width, int beforeGroups) {
     const float *const end = row + width, *const firstGroup = row + beforeGroups;
     if (beforeGroups + 8 <= width) {
         while (row < firstGroup) best.take(*row++);
-        Extremes<Vec<float>> lanes{all(best.lowest), all(best.highest)};
+        LowAndHigh<Vec<float>> lanes{all(best.lowest), all(best.highest)};
         for (; end - row >= 8; row += 8) lanes.take(load(row)), lanes.take(load(row + 4));
         const auto upper = [](Vec<float> v) { return (Vec<float>)_mm_movehl_ps((__m128)v, (__m128)v); };
         lanes.take(upper(lanes.lowest), upper(lanes.highest));
@@ -58,7 +58,7 @@ Extremes<float> scanRow(Extremes<float> best, const float* row, int width, int b
 }
 
 // Beside blocks of 16 x 16, the narrow last one has its elements after the last group of eight taken from the end.
-Extremes<float> scanNarrowRow(Extremes<float> best, const float* row, int width) {
+LowAndHigh<float> scanNarrowRow(LowAndHigh<float> best, const float* row, int width) {
     const int groups = width / 8 * 8;
     for (int x = 0; x < groups; ++x) best.take(row[x]);
     for (int x = width - 1; x >= groups; --x) best.take(row[x]);
@@ -71,7 +71,7 @@ void scanBlocks(Image<const float> src, OvkSize2D size, OvkSize2D block, float* 
         for (int64_t x = 0, i = 0; x < size.width; x += block.width, ++i) {
             const int width = std::min<int64_t>(block.width, size.width - x);
             const bool isNarrow = block.width == 16 && block.height == 16 && width < 16;
-            Extremes<float> best{pLowest[i], pHighest[i]};
+            LowAndHigh<float> best{pLowest[i], pHighest[i]};
             if (y == 0) best = {row[x], row[x]};
             best = isNarrow ? scanNarrowRow(best, row + x, width) : scanRow(best, row + x, width, -x & 3);
             pLowest[i] = best.lowest, pHighest[i] = best.highest;

@@ -8,8 +8,7 @@ namespace {
 
 template <class Layout, class... Pick, class T, class... Result>
 OvkResult extremes(Image<const T> src, OvkSize2D roi, Result*... pResult) {
-    if (anyNull(src.data, pResult...)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, pResult...)) return error;
     Extremes<T, Layout::channels, Pick...> found;
     foldImage<Layout>(found, roi, src);
     for (int c = 0; c < colours<Layout>; ++c) ((pResult[c] = found.template best<Pick>(c)), ...);

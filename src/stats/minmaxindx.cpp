@@ -9,8 +9,7 @@ namespace {
 // One pass finds the first row that holds the extreme; then only this row is searched for its place.
 template <class Pick, class Layout, class T>
 OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int* pY) {
-    if (anyNull(src.data, pBest, pX, pY)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, pBest, pX, pY)) return error;
     constexpr int channels = Layout::channels, n = colours<Layout>;
 
     using Found = Extremes<T, channels, Pick>;

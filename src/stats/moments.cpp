@@ -243,14 +243,14 @@ inline void put(int64_t* pResult, double value, int scaleFactor) {
 template <class N> OvkResult spatialMoment(const OvkMomentState* pState, int m, int n, int channel, OvkPoint2D offset,
                                            N* pValue, int scaleFactor = 0) {
     Moments M;
-    if (const OvkResult result = read(M, pState, pValue, channel, m, n); result != ovkOk) return result;
+    if (const OvkResult error = read(M, pState, pValue, channel, m, n)) return error;
     put(pValue, M.spatial(m, n, offset), scaleFactor);
     return ovkOk;
 }
 template <class N>
 OvkResult centralMoment(const OvkMomentState* pState, int m, int n, int channel, N* pValue, int scaleFactor = 0) {
     Moments M;
-    if (const OvkResult result = read(M, pState, pValue, channel, m, n); result != ovkOk) return result;
+    if (const OvkResult error = read(M, pState, pValue, channel, m, n)) return error;
     if (isZero<N>(M)) return ovkErrZeroMoment;
     put(pValue, M.central(m, n), scaleFactor);
     return ovkOk;
@@ -265,7 +265,7 @@ OvkResult normalize(N moment, const OvkMomentState* pState, int order, int chann
 }
 template <class N> OvkResult huMoments(const OvkMomentState* pState, int channel, N* pHm, int scaleFactor = 0) {
     Moments M;
-    if (const OvkResult result = read(M, pState, pHm, channel); result != ovkOk) return result;
+    if (const OvkResult error = read(M, pState, pHm, channel)) return error;
     if (isZero<N>(M)) return ovkErrZeroMoment;
     const double m = M(0, 0), r = 1 / m;
     double h[7];

@@ -58,8 +58,7 @@ template <class Layout> void sumAccurate(Image<const float> src, OvkSize2D roi, 
 
 template <class Layout, class T>
 OvkResult sum(Image<const T> src, OvkSize2D roi, double* pSum, OvkPrecisionHint hint = ovkPreferDefault) {
-    if (anyNull(src.data, pSum)) return ovkErrNullPointer;
-    if (isEmpty(roi)) return ovkErrSize;
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, pSum)) return error;
     if constexpr (std::is_integral_v<T>) sumChannels<Layout>(src, roi, pSum);
     else if (hint == ovkPreferAccuracy) sumAccurate<Layout>(src, roi, pSum);
     else sumFast<Layout>(src, roi, pSum);
