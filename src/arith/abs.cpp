@@ -1,7 +1,7 @@
 // The absolute value of every element.
-#include <q3/abs.h>
+#include <q3/arith/abs.h>
 
-#include "../frame/rows.h"
+#include "frame/rows.h"
 
 namespace ovk {
 namespace {

@@ -1,9 +1,10 @@
 // Puts one image in the place of a key colour in another.
-#include <q3/colorkey.h>
+#include <q3/arith/colorkey.h>
 
-#include "../frame/pixel.h"
-#include "../frame/pixelrows.h"
-#include "compose.h"
+#include "arith/compose.h"
+#include "frame/pixel.h"
+#include "frame/pixelrows.h"
+#include "frame/views.h"
 
 namespace ovk {
 namespace {

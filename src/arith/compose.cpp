@@ -1,8 +1,8 @@
 // Composes images by their opacity.
-#include <q3/compose.h>
+#include <q3/arith/compose.h>
 
-#include "../frame/pixelrows.h"
-#include "compose.h"
+#include "arith/compose.h"
+#include "frame/pixelrows.h"
 
 namespace ovk {
 namespace {

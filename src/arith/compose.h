@@ -3,8 +3,8 @@
 
 #include <ovki/types.h>
 
-#include "../simd/channels.h"
-#include "../vector/multiply.h"
+#include "simd/channels.h"
+#include "vector/multiply.h"
 
 namespace ovk {
 

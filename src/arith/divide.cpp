@@ -1,10 +1,10 @@
 // Divides images by images and constants.
-#include <q3/divide.h>
+#include <q3/arith/divide.h>
 
 #include <functional>
 
-#include "../frame/rows.h"
-#include "../vector/divide.h"
+#include "frame/rows.h"
+#include "vector/divide.h"
 
 namespace ovk {
 namespace {

@@ -1,13 +1,14 @@
 // Elementary functions of every element: squares, square roots, exponentials and logarithms.
-#include <q3/elementary.h>
+#include <q3/arith/elementary.h>
 
-#include "../frame/rounding.h"
-#include "../frame/rows.h"
-#include "../vector/exponential.h"
-#include "../vector/logarithm.h"
-#include "../vector/multiply.h"
-#include "../vector/root.h"
-#include "../vector/table.h"
+#include "frame/places.h"
+#include "frame/rounding.h"
+#include "frame/rows.h"
+#include "vector/exponential.h"
+#include "vector/logarithm.h"
+#include "vector/multiply.h"
+#include "vector/root.h"
+#include "vector/table.h"
 
 namespace ovk {
 namespace {

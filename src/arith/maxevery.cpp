@@ -1,8 +1,8 @@
 // Keeps the larger or the smaller element of two images.
-#include <q3/maxevery.h>
+#include <q3/arith/maxevery.h>
 
-#include "../frame/rows.h"
-#include "../vector/extreme.h"
+#include "frame/rows.h"
+#include "vector/extreme.h"
 
 namespace ovk {
 namespace {

@@ -1,10 +1,10 @@
 // Multiplies colours by their opacity.
-#include <q3/premultiply.h>
+#include <q3/arith/premultiply.h>
 
 #include <functional>
 
-#include "../frame/pixelrows.h"
-#include "compose.h"
+#include "arith/compose.h"
+#include "frame/pixelrows.h"
 
 namespace ovk {
 namespace {

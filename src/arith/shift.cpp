@@ -1,9 +1,9 @@
 // Shifts the bits of every element by a constant count.
-#include <q3/shift.h>
+#include <q3/arith/shift.h>
 
 #include <algorithm>
 
-#include "../frame/rows.h"
+#include "frame/rows.h"
 
 namespace ovk {
 namespace {

@@ -1,9 +1,9 @@
 // Compares images into a mask of one byte for each pixel.
-#include <q3/compare.h>
+#include <q3/compare/compare.h>
 
 #include <functional>
 
-#include "../frame/pixelrows.h"
+#include "frame/pixelrows.h"
 
 namespace ovk {
 namespace {

@@ -1,8 +1,8 @@
 // Counts the pixels whose value lies in a range.
-#include <q3/count.h>
+#include <q3/compare/count.h>
 
-#include "../frame/rows.h"
-#include "../vector/sum.h"
+#include "frame/rows.h"
+#include "vector/sum.h"
 
 namespace ovk {
 namespace {

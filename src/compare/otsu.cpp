@@ -1,9 +1,9 @@
 // Finds the level that separates dark from light.
-#include <q3/otsu.h>
+#include <q3/compare/otsu.h>
 
 #include <algorithm>
 
-#include "../frame/values.h"
+#include "frame/values.h"
 
 namespace ovk {
 namespace {

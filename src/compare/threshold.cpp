@@ -1,7 +1,7 @@
 // Replaces the elements that lie below or above a level.
-#include <q3/threshold.h>
+#include <q3/compare/threshold.h>
 
-#include "../vector/threshold.h"
+#include "vector/threshold.h"
 
 namespace ovk {
 namespace {

@@ -2,6 +2,7 @@
 #include <ovkcore.h>
 
 #include <algorithm>
+#include <atomic>
 #include <climits>
 #include <cstdint>
 #include <cstdlib>
@@ -14,9 +15,9 @@ void* ovkMalloc(size_t size) {
 
 void ovkFree(void* p) { std::free(p); }
 
-// The processor describes its caches one by one, as a single core sees them: Intel's in leaf 4, AMD's in leaf
+// The processor describes its caches one by one, as a single core sees them: some in leaf 4, others in leaf
 // 0x8000001D. The C library's figure can be the sum over all cores.
-int ovkGetMaxCacheSizeB(int* pSize) {
+static int largestCache() {
     int64_t largest = 0;
     for (unsigned leaf : {4u, 0x8000001Du}) {
         unsigned a, b, c, d;
@@ -25,7 +26,14 @@ int ovkGetMaxCacheSizeB(int* pSize) {
             largest = std::max(largest, ways * partitions * lineBytes * (int64_t{c} + 1));
         }
     }
-    if (!pSize || largest == 0) return -1;
-    *pSize = std::min<int64_t>(largest, INT_MAX);
+    return std::min<int64_t>(largest, INT_MAX);
+}
+
+// Asking takes microseconds in a virtual machine, so the answer is kept. Threads that ask at once store the same one.
+int ovkGetMaxCacheSizeB(int* pSize) {
+    static constinit std::atomic<int> known = -1;
+    if (known < 0) known = largestCache();
+    if (!pSize || known == 0) return -1;
+    *pSize = known;
     return 0;
 }

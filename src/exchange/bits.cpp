@@ -1,8 +1,8 @@
 // Images of one bit per pixel, and negative numbers as sign and magnitude.
-#include <q3/bits.h>
+#include <q3/exchange/bits.h>
 
-#include "../frame/pixel.h"
-#include "../simd/convert.h"
+#include "frame/pixel.h"
+#include "simd/convert.h"
 
 namespace ovk {
 namespace {

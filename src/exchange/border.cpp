@@ -1,8 +1,8 @@
 // Copies images into larger ones and fills what lies around them. Filters that read beyond the edges of an image use
-// the same borders (border.h).
-#include "border.h"
+// the same borders (frame/border.h).
+#include <q3/exchange/border.h>
 
-#include <q3/border.h>
+#include "frame/border.h"
 
 namespace ovk {
 namespace {

@@ -1,7 +1,7 @@
 // Converts images to another element type.
-#include <q3/convert.h>
+#include <q3/exchange/convert.h>
 
-#include "../vector/convert.h"
+#include "vector/convert.h"
 
 namespace ovk {
 namespace {

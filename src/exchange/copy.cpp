@@ -1,11 +1,11 @@
 // Copies images of one layout. All channels alike move as bytes, by the standard library, whose copy is written for the
 // processor it runs on.
-#include <q3/copy.h>
+#include <q3/exchange/copy.h>
 
 #include <functional>
 
-#include "../frame/rows.h"
-#include "../vector/memory.h"
+#include "frame/rows.h"
+#include "vector/memory.h"
 
 namespace ovk {
 namespace {

@@ -1,9 +1,10 @@
 // Copies images into another layout of channels.
-#include <q3/layout.h>
+#include <q3/exchange/layout.h>
 
 #include <functional>
 
-#include "../frame/pixelrows.h"
+#include "frame/pixelrows.h"
+#include "frame/views.h"
 
 namespace ovk {
 namespace {

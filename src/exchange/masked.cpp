@@ -1,7 +1,8 @@
 // Sets and copies the pixels that a mask selects.
-#include <q3/masked.h>
+#include <q3/exchange/masked.h>
 
-#include "../frame/pixelrows.h"
+#include "frame/pixelrows.h"
+#include "frame/views.h"
 
 namespace ovk {
 namespace {

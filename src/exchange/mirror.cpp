@@ -1,9 +1,10 @@
 // Mirrors images: the order of the rows, of the pixels in every row, or of both is reversed.
-#include <q3/mirror.h>
+#include <q3/exchange/mirror.h>
 
 #include <functional>
 
-#include "../frame/pixelrows.h"
+#include "frame/pixelrows.h"
+#include "frame/views.h"
 
 namespace ovk {
 namespace {

@@ -1,7 +1,7 @@
 // Scales the range of one element type to that of another.
-#include <q3/scale.h>
+#include <q3/exchange/scale.h>
 
-#include "../vector/convert.h"
+#include "vector/convert.h"
 
 namespace ovk {
 namespace {

@@ -1,10 +1,10 @@
 // Fills images with a constant.
-#include <q3/set.h>
+#include <q3/exchange/set.h>
 
 #include <functional>
 
-#include "../frame/rows.h"
-#include "../vector/memory.h"
+#include "frame/rows.h"
+#include "vector/memory.h"
 
 namespace ovk {
 namespace {

@@ -1,7 +1,7 @@
 // Puts every pixel together anew from the channels of its source pixel.
-#include <q3/swapchannels.h>
+#include <q3/exchange/swapchannels.h>
 
-#include "../frame/pixelrows.h"
+#include "frame/pixelrows.h"
 
 namespace ovk {
 namespace {

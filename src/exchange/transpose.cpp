@@ -1,9 +1,9 @@
 // Transposes images in square blocks that fit the registers.
-#include <q3/transpose.h>
+#include <q3/exchange/transpose.h>
 
 #include <algorithm>
 
-#include "../frame/pixel.h"
+#include "frame/pixel.h"
 
 namespace ovk {
 namespace {

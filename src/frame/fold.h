@@ -9,8 +9,8 @@
 
 #include <algorithm>
 
-#include "../simd/vec.h"
-#include "image.h"
+#include "frame/image.h"
+#include "simd/vec.h"
 
 namespace ovk {
 

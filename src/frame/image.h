@@ -54,8 +54,7 @@ template <class T> struct Image {
     // The part that begins at element x of row y.
     Image from(std::ptrdiff_t x, int y) const { return {line(y) + x, step}; }
 
-    // What the loops ask of everything that they go through: row y as an operand (rows.h), and whether rows of `len`
-    // elements touch one another.
+    // An image is an operand of the loops (operand.h).
     Row<std::remove_const_t<T>> row(int y) const { return {line(y)}; }
     bool isDense(std::ptrdiff_t len) const { return step == len * (int)sizeof(T); }
 };

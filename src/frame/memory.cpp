@@ -1,5 +1,5 @@
 // The version record, and the memory of images.
-#include <q3/memory.h>
+#include <q3/frame/memory.h>
 
 #include <ovkcore.h>
 

@@ -5,7 +5,7 @@
 #include <cstring>
 #include <type_traits>
 
-#include "rows.h"
+#include "frame/rows.h"
 
 namespace ovk {
 

@@ -8,14 +8,13 @@
 // destination. An interleaved image gives blocks of pixels, a planar one blocks of channels (simd/channels.h).
 #pragma once
 
-#include "../simd/channels.h"
-#include "rows.h"
+#include "frame/rows.h"
+#include "simd/channels.h"
 
 namespace ovk {
 
-// A row of pixels in memory, with `channels` elements side by side in each of `planes` places. Every operand has these
-// members: n pixels from pixel i on; fewer than n of the row's start, filled up with its last pixel; and the operand
-// from pixel i on. A destination also stores them.
+// A row of pixels in memory, with `channels` elements side by side in each of `planes` places. It is an operand
+// (operand.h), and as a destination it also stores what an operation returns.
 template <class T, int channels, int planes = 1> struct PixelRow {
     using Element = std::remove_const_t<T>;
     template <int n> using Pixels = Block<Element, n * channels * planes>;
@@ -59,112 +58,9 @@ private:
     }
 };
 
-// A row of pixels from the last to the first, as an operand.
-template <class T, int channels> struct ReversedRow {
-    using Element = T;
-    const T* p;
-    std::ptrdiff_t width;
-
-    template <int n> auto at(std::ptrdiff_t i) const {
-        constexpr auto source = [](int k) { return (n - 1 - k / channels) * channels + k % channels; };
-        return reorder<n * channels, source>(loadBlock<T, n * channels>(p + (width - i - n) * channels));
-    }
-    template <int n> auto head(int count) const {
-        T buffer[n * channels] = {};
-        std::memcpy(buffer + (n - count) * channels, p + (width - count) * channels, count * channels * sizeof(T));
-        return ReversedRow{buffer, n}.template at<n>(0);
-    }
-    ReversedRow from(std::ptrdiff_t i) const { return {p, width - i}; }
-};
-
-// One channel of interleaved pixels as an operand. p points at it in the first pixel, and nothing is read behind it in
-// the last one: the last vector of a block ends with the last element wanted.
-template <class T, int channels> struct ChannelRow {
-    using Element = T;
-    const T* p;
-
-    template <int n> Block<T, n> at(std::ptrdiff_t i) const {
-        constexpr int count = n * channels, last = count - lanes<T>, early = channels - 1;
-        Block<T, count> pixels;
-        readAhead<count * sizeof(T)>(p + i * channels);
-        for (int v = 0; v < count / lanes<T>; ++v)
-            part(pixels, v) = load(p + i * channels + v * lanes<T> - (v * lanes<T> == last ? early : 0));
-        return reorder<n, [](int k) { return k * channels + (k * channels < last ? 0 : early); }>(pixels);
-    }
-    template <int n> Block<T, n> head(int count) const {
-        T buffer[n];
-        for (int i = 0; i < n; ++i) buffer[i] = p[std::min(i, count - 1) * channels];
-        return loadBlock<T, n>(buffer);
-    }
-    ChannelRow from(std::ptrdiff_t i) const { return {p + i * channels}; }
-};
-
-// A mask with a byte for each pixel, as an operand: it gives ones in all bits of the pixels that a byte other than 0
-// selects, and zeros in the others.
-template <class T, int channels> struct MaskRow {
-    using Element = T;
-    const uint8_t* p;
-
-    template <int n> auto at(std::ptrdiff_t i) const { return spread<n>(loadFirst<n>(p + i)); }
-    template <int n> auto head(int count) const {
-        uint8_t buffer[16] = {};
-        std::memcpy(buffer, p, count);
-        return spread<n>(load(buffer));
-    }
-    MaskRow from(std::ptrdiff_t i) const { return {p + i}; }
-
-private:
-    template <int n> static Block<T, n * channels> spread(Vec<uint8_t> mask) {
-        constexpr int pixelBytes = channels * sizeof(T);
-        const auto selected = reorder<n * pixelBytes, [](int i) { return i / pixelBytes; }>(~(Vec<uint8_t>)(mask == 0));
-        Block<T, n * channels> block;
-        for (int v = 0; v < n * pixelBytes / 16; ++v) part(block, v) = (Vec<T>)part(selected, v);
-        return block;
-    }
-};
-
-// One pixel as an operand: the same everywhere, in every row.
-template <class T, int channels> struct EveryPixel {
-    using Element = T;
-    Vec<T> value{};
-    explicit EveryPixel(const T* pixel) { std::memcpy(&value, pixel, channels * sizeof(T)); }
-
-    template <int n> auto at(std::ptrdiff_t) const {
-        return reorder<n * channels, [](int i) { return i % channels; }>(value);
-    }
-    template <int n> auto head(int) const { return at<n>(0); }
-    EveryPixel from(std::ptrdiff_t) const { return *this; }
-    EveryPixel row(int) const { return *this; }
-    bool isDense(int) const { return true; }
-};
-
-// The number of every pixel in its row, as an operand: for what is computed from the place of a pixel.
-struct Columns {
-    using Element = int32_t;
-    int first = 0;
-    template <int n> Block<int32_t, n> at(std::ptrdiff_t i) const {
-        Block<int32_t, n> block;
-        for (int v = 0; v < n / 4; ++v) part(block, v) = Vec<int32_t>{0, 1, 2, 3} + (first + (int)i + 4 * v);
-        return block;
-    }
-    template <int n, int k> Block<int32_t, n> group(std::ptrdiff_t i) const { return at<n>(i); }
-    template <int n> Block<int32_t, n> head(int) const { return at<n>(0); }
-    Columns from(std::ptrdiff_t i) const { return {first + (int)i}; }
-    Columns row(int) const { return *this; }
-    bool isDense(int) const { return false; }
-};
-
-// One value for all pixels of a row, as an operand: a function of the row's number.
-template <class Function> struct EveryRow {
-    Function value;
-    auto row(int y) const { return PerChannel<decltype(value(y)), 1>(value(y)); }
-    bool isDense(int) const { return false; }
-};
-template <class Function> EveryRow(Function) -> EveryRow<Function>;
-
 // One row. The last block overlaps the one before it; it is computed first and stored last, which keeps a destination
 // that is also a source exact.
-template <class Destination, class Op, class... Sources>
+template <RowOperand Destination, class Op, RowOperand... Sources>
 [[gnu::noinline]] void mapPixelRow(Destination dst, std::ptrdiff_t len, Op op, Sources... source) {
     constexpr int n =
         std::max({wantedAtOnce<Op>(), lanes<typename Destination::Element>, lanes<typename Sources::Element>...});
@@ -176,7 +72,7 @@ template <class Destination, class Op, class... Sources>
 }
 
 // The same for a destination that outgrows the cache: computed piece by piece in the cache, and moved out from there.
-template <class T, int channels, int planes, class Op, class... Sources>
+template <class T, int channels, int planes, class Op, RowOperand... Sources>
 void mapPixelRowPastCache(PixelRow<T, channels, planes> dst, std::ptrdiff_t len, const Op& op,
                           const Sources&... source) {
     constexpr std::ptrdiff_t size = 1024;
@@ -211,22 +107,9 @@ template <class T, int planes> struct Planar {
         return row;
     }
 };
-template <class T, int channels> struct Reversed : Image<const T> {
-    int width;
-    bool isDense(int) const { return false; }
-    ReversedRow<T, channels> row(int y) const { return {this->line(y), width}; }
-};
-template <class T, int channels> struct OneChannel : Image<const T> {
-    bool isDense(int width) const { return Image<const T>::isDense(std::ptrdiff_t{width} * channels); }
-    ChannelRow<T, channels> row(int y) const { return {this->line(y)}; }
-};
-template <class T, int channels> struct Mask : Image<const uint8_t> {
-    bool isDense(int width) const { return step == width; }
-    MaskRow<T, channels> row(int y) const { return {line(y)}; }
-};
 
 // Every row of a region; rows that touch each other run as one.
-template <class Destination, class Op, class... Sources>
+template <RegionOperand Destination, class Op, RegionOperand... Sources>
 void mapPixels(const Destination& dst, OvkSize2D roi, const Op& op, const Sources&... source) {
     std::ptrdiff_t len = roi.width;
     if (dst.isDense(roi.width) && (source.isDense(roi.width) && ...)) len *= roi.height, roi.height = 1;
@@ -239,7 +122,7 @@ void mapPixels(const Destination& dst, OvkSize2D roi, const Op& op, const Source
 }
 
 // The same for an image of a layout, which may keep its alpha.
-template <class Layout, class T, class Op, class... Sources>
+template <class Layout, class T, class Op, RegionOperand... Sources>
 void mapPixels(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... source) {
     const Interleaved<T, Layout::channels> pixels{dst.data, dst.step};
     if constexpr (Layout::keepsAlpha) mapPixels(pixels, roi, keepingAlpha<T>(op), pixels, source...);

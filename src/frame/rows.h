@@ -10,9 +10,10 @@
 #include <algorithm>
 #include <iterator>
 
-#include "../simd/block.h"
-#include "image.h"
-#include "stream.h"
+#include "frame/image.h"
+#include "frame/operand.h"
+#include "frame/stream.h"
+#include "simd/block.h"
 
 namespace ovk {
 
@@ -22,9 +23,7 @@ template <int bytes> inline void readAhead(const void* p) {
     if constexpr (bytes >= 48) _mm_prefetch((const char*)p + 8192, _MM_HINT_T0);
 }
 
-// A row in memory as an operand. Every operand has these members: n elements from element i on; the same at a distance
-// of k blocks from a multiple of three blocks; fewer than n elements of a row's start, filled up with its first
-// element, so that an operation never meets a value that is not in the image; and the operand from element i on.
+// A row in memory as an operand (operand.h).
 template <class T> struct Row {
     using Element = T;
     const T* p;
@@ -77,22 +76,6 @@ template <class Layout, class T> inline PerChannel<T, Layout::channels> constant
     }
 }
 
-// Where the elements stand that an operation is called with, as an operand: for operations that tell of a place. It
-// keeps the rows of a region apart.
-struct Place {
-    using Element = double;
-    int y = 0;
-    std::ptrdiff_t first = 0;
-    int count = 0;  // of those that are in the image
-
-    template <int n> Place at(std::ptrdiff_t i) const { return {y, first + i, n}; }
-    template <int n, int k> Place group(std::ptrdiff_t i) const { return at<n>(i); }
-    template <int n> Place head(int count) const { return {y, first, count}; }
-    Place from(std::ptrdiff_t i) const { return {y, first + i}; }
-    Place row(int y) const { return {y}; }
-    bool isDense(std::ptrdiff_t) const { return false; }
-};
-
 // An operation that gains by several vectors at a time names the number of elements that it wants: Op::atOnce.
 template <class Op> constexpr int wantedAtOnce() {
     if constexpr (requires { Op::atOnce; }) return Op::atOnce;
@@ -103,7 +86,7 @@ template <class Op> constexpr int wantedAtOnce() {
 // is computed first and stored last, which keeps a destination that is also a source exact. Three blocks a step let the
 // pattern of three-channel constants stay in registers; the arguments are copies, so that no store can be taken to
 // change them. Nothing that op calls stays a call, which would take vectors through memory.
-template <class T, class Op, class... Sources>
+template <class T, class Op, GroupedRowOperand... Sources>
 [[gnu::noinline, gnu::flatten]] void mapRow(T* dst, std::ptrdiff_t len, Op op, Sources... source) {
     constexpr int n = std::max({wantedAtOnce<Op>(), lanes<T>, lanes<typename Sources::Element>...});
     if (len < n) {
@@ -125,7 +108,7 @@ template <class T, class Op, class... Sources>
 }
 
 // The same for a destination that outgrows the cache: computed piece by piece in the cache, and moved out from there.
-template <class T, class Op, class... Sources>
+template <class T, class Op, GroupedRowOperand... Sources>
 inline void mapRowPastCache(T* dst, std::ptrdiff_t len, const Op& op, const Sources&... source) {
     constexpr std::ptrdiff_t size = 12 * 256;  // whole pixels of every layout
     T piece[size];
@@ -152,7 +135,7 @@ template <class T, class Op> auto keepingAlpha(const Op& op) {
 
 // The same for every row of a region; rows that touch each other run as one. Layout says how many elements a pixel has
 // and whether the destination keeps its alpha.
-template <class Layout, class T, class Op, class... Sources>
+template <class Layout, class T, class Op, RegionOperand... Sources>
 void mapImage(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... source) {
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     if (dst.isDense(len) && (source.isDense(len) && ...)) len *= roi.height, roi.height = 1;

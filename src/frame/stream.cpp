@@ -1,21 +1,17 @@
-#include "stream.h"
+#include "frame/stream.h"
 
 #include <ovkcore.h>
 #include <tmmintrin.h>
 
 #include <algorithm>
-#include <climits>
 #include <cstdint>
 #include <cstring>
 
 namespace ovk {
 
 bool outgrowsCache(std::ptrdiff_t bytes) {
-    static const int cacheSize = [] {
-        int size = INT_MAX;
-        return ovkGetMaxCacheSizeB(&size) == 0 ? size : INT_MAX;
-    }();
-    return bytes > cacheSize;
+    int cacheSize;
+    return bytes > 512 * 1024 && ovkGetMaxCacheSizeB(&cacheSize) == 0 && bytes > cacheSize;
 }
 
 void copyPastCache(void* dst, const void* src, std::size_t bytes) {

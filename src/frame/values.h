@@ -4,7 +4,7 @@
 #include <algorithm>
 #include <limits>
 
-#include "image.h"
+#include "frame/image.h"
 
 namespace ovk {
 

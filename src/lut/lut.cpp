@@ -1,14 +1,15 @@
 // Lookup tables by levels and values. Integer images go through a table of all the values that their type has, floats
 // look for their interval.
-#include <q3/lut.h>
+#include <q3/lut/lut.h>
 
 #include <functional>
 #include <limits>
 #include <numeric>
 
-#include "../frame/buffer.h"
-#include "../frame/pixelrows.h"
-#include "../vector/table.h"
+#include "frame/buffer.h"
+#include "frame/pixelrows.h"
+#include "frame/places.h"
+#include "vector/table.h"
 
 namespace ovk {
 namespace {

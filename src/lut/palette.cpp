@@ -1,11 +1,11 @@
 // Palettes: the low bits of every channel value select an entry of the caller's table.
-#include <q3/palette.h>
+#include <q3/lut/palette.h>
 
 #include <bit>
 
-#include "../frame/pixel.h"
-#include "../frame/pixelrows.h"
-#include "../vector/table.h"
+#include "frame/pixel.h"
+#include "frame/pixelrows.h"
+#include "vector/table.h"
 
 namespace ovk {
 namespace {

@@ -4,7 +4,7 @@
 
 #include <utility>
 
-#include "vec.h"
+#include "simd/vec.h"
 
 namespace ovk {
 

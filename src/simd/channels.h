@@ -6,7 +6,7 @@
 
 #include <array>
 
-#include "convert.h"
+#include "simd/convert.h"
 
 namespace ovk {
 

@@ -4,7 +4,7 @@
 #include <algorithm>
 #include <limits>
 
-#include "block.h"
+#include "simd/block.h"
 
 namespace ovk {
 

@@ -1,8 +1,8 @@
 // The smallest and the largest element of every block of an image, and of the whole.
-#include <q3/blockminmax.h>
+#include <q3/stats/blockminmax.h>
 
-#include "../frame/rows.h"
-#include "../vector/extreme.h"
+#include "frame/rows.h"
+#include "vector/extreme.h"
 
 namespace ovk {
 namespace {

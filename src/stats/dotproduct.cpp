@@ -1,9 +1,9 @@
 // Dot products of images, and sums of rows with coefficients.
-#include <q3/dotproduct.h>
+#include <q3/stats/dotproduct.h>
 
-#include "../vector/add.h"
-#include "../vector/multiply.h"
-#include "../vector/sum.h"
+#include "vector/add.h"
+#include "vector/multiply.h"
+#include "vector/sum.h"
 
 namespace ovk {
 namespace {

@@ -1,5 +1,5 @@
 // Counts of pixels between levels.
-#include <q3/histogram.h>
+#include <q3/stats/histogram.h>
 
 #include <algorithm>
 #include <bit>
@@ -7,9 +7,9 @@
 #include <limits>
 #include <numeric>
 
-#include "../frame/buffer.h"
-#include "../frame/values.h"
-#include "../simd/vec.h"
+#include "frame/buffer.h"
+#include "frame/values.h"
+#include "simd/vec.h"
 
 namespace ovk {
 namespace {

@@ -1,7 +1,7 @@
 // The smallest and the largest element of every channel of an image.
-#include <q3/minmax.h>
+#include <q3/stats/minmax.h>
 
-#include "../vector/extreme.h"
+#include "vector/extreme.h"
 
 namespace ovk {
 namespace {

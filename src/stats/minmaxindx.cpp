@@ -1,7 +1,7 @@
 // The smallest or the largest element of every channel, and where it stands first.
-#include <q3/minmaxindx.h>
+#include <q3/stats/minmaxindx.h>
 
-#include "../vector/extreme.h"
+#include "vector/extreme.h"
 
 namespace ovk {
 namespace {

@@ -1,12 +1,13 @@
 // Moments of images: the state that gathers them, and what can be read from it.
-#include <q3/moments.h>
+#include <q3/stats/moments.h>
 
 #include <algorithm>
 #include <cmath>
 #include <limits>
 
-#include "../frame/buffer.h"
-#include "../frame/pixelrows.h"
+#include "frame/buffer.h"
+#include "frame/pixelrows.h"
+#include "frame/views.h"
 
 // The sums of x^m * y^n * pixel stand at m + 4 n, for every channel: doubles or integers, as the kind says. The state
 // may lie at any address.

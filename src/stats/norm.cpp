@@ -1,12 +1,12 @@
 // Norms of an image, of the difference of two, and of the difference relative to the second.
-#include <q3/norm.h>
-#include <q3/sum.h>
+#include <q3/stats/norm.h>
+#include <q3/stats/sum.h>
 
 #include <cmath>
 
-#include "../vector/accurate.h"
-#include "../vector/extreme.h"
-#include "../vector/sum.h"
+#include "vector/accurate.h"
+#include "vector/extreme.h"
+#include "vector/sum.h"
 
 namespace ovk {
 namespace {

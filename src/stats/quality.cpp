@@ -1,13 +1,14 @@
 // How similar two images are: one number for each channel, or one for each pixel.
-#include <q3/quality.h>
-#include <q3/sum.h>
+#include <q3/stats/quality.h>
+#include <q3/stats/sum.h>
 
 #include <bit>
 #include <cfloat>
 
-#include "../frame/buffer.h"
-#include "../frame/pixelrows.h"
-#include "../vector/rowsums.h"
+#include "frame/buffer.h"
+#include "frame/pixelrows.h"
+#include "frame/views.h"
+#include "vector/rowsums.h"
 
 namespace ovk {
 namespace {

@@ -1,10 +1,10 @@
 // Sums and means of the channels of an image.
-#include <q3/sum.h>
+#include <q3/stats/sum.h>
 
 #include <functional>
 
-#include "../vector/accurate.h"
-#include "../vector/sum.h"
+#include "vector/accurate.h"
+#include "vector/sum.h"
 
 namespace ovk {
 namespace {

@@ -2,8 +2,8 @@
 // goes through one row of one image or several. `term` makes a vector of terms from a vector of each image.
 #pragma once
 
-#include "../frame/image.h"
-#include "../simd/block.h"
+#include "frame/image.h"
+#include "simd/block.h"
 
 namespace ovk {
 

@@ -3,10 +3,10 @@
 
 #include <functional>
 
-#include "../frame/rows.h"
-#include "../simd/convert.h"
-#include "memory.h"
-#include "scale.h"
+#include "frame/rows.h"
+#include "simd/convert.h"
+#include "vector/memory.h"
+#include "vector/scale.h"
 
 namespace ovk {
 

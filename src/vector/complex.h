@@ -4,9 +4,9 @@
 
 #include <cmath>
 
-#include "../frame/rows.h"
-#include "divide.h"
-#include "multiply.h"
+#include "frame/rows.h"
+#include "vector/divide.h"
+#include "vector/multiply.h"
 
 namespace ovk {
 

@@ -4,9 +4,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "../frame/rounding.h"
-#include "../frame/rows.h"
-#include "../simd/convert.h"
+#include "frame/rounding.h"
+#include "frame/rows.h"
+#include "simd/convert.h"
 
 namespace ovk {
 

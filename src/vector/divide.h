@@ -6,8 +6,8 @@
 
 #include <cmath>
 
-#include "convert.h"
-#include "scale.h"
+#include "vector/convert.h"
+#include "vector/scale.h"
 
 namespace ovk {
 

@@ -7,8 +7,8 @@
 #include <cmath>
 #include <limits>
 
-#include "../simd/convert.h"
-#include "polynomial.h"
+#include "simd/convert.h"
+#include "vector/polynomial.h"
 
 namespace ovk {
 

@@ -3,7 +3,7 @@
 
 #include <limits>
 
-#include "../frame/fold.h"
+#include "frame/fold.h"
 
 namespace ovk {
 

@@ -6,10 +6,11 @@
 #include <cmath>
 #include <limits>
 
-#include "../frame/rows.h"
-#include "../simd/convert.h"
-#include "polynomial.h"
-#include "table.h"
+#include "frame/places.h"
+#include "frame/rows.h"
+#include "simd/convert.h"
+#include "vector/polynomial.h"
+#include "vector/table.h"
 
 namespace ovk {
 

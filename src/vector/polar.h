@@ -12,10 +12,10 @@
 #include <cmath>
 #include <limits>
 
-#include "../simd/channels.h"
-#include "polynomial.h"
-#include "root.h"
-#include "sine.h"
+#include "simd/channels.h"
+#include "vector/polynomial.h"
+#include "vector/root.h"
+#include "vector/sine.h"
 
 namespace ovk {
 

@@ -1,7 +1,7 @@
 // Polynomials of blocks of floats, and the test for floats that they don't serve.
 #pragma once
 
-#include "../simd/block.h"
+#include "simd/block.h"
 
 namespace ovk {
 

@@ -5,7 +5,7 @@
 #include <cmath>
 #include <limits>
 
-#include "../simd/convert.h"
+#include "simd/convert.h"
 
 namespace ovk {
 

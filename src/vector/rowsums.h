@@ -5,8 +5,8 @@
 
 #include <cmath>
 
-#include "../frame/fold.h"
-#include "accurate.h"
+#include "frame/fold.h"
+#include "vector/accurate.h"
 
 namespace ovk {
 

@@ -6,7 +6,7 @@
 #include <concepts>
 #include <limits>
 
-#include "../simd/block.h"
+#include "simd/block.h"
 
 namespace ovk {
 

@@ -3,8 +3,8 @@
 
 #include <limits>
 
-#include "../simd/convert.h"
-#include "polynomial.h"
+#include "simd/convert.h"
+#include "vector/polynomial.h"
 
 namespace ovk {
 

@@ -1,8 +1,8 @@
 // Exact sums of integers as folds (frame/fold.h).
 #pragma once
 
-#include "../frame/fold.h"
-#include "../simd/block.h"
+#include "frame/fold.h"
+#include "simd/block.h"
 
 namespace ovk {
 

@@ -4,7 +4,7 @@
 #include <concepts>
 #include <numeric>
 
-#include "../frame/rows.h"
+#include "frame/rows.h"
 
 namespace ovk {
 

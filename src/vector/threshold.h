@@ -1,7 +1,7 @@
 // Thresholds: what stands for the elements below or above a level.
 #pragma once
 
-#include "../frame/rows.h"
+#include "frame/rows.h"
 
 namespace ovk {
 

@@ -150,8 +150,8 @@ template <class T, class... Scale> void checkLayout(Layout layout, Apart<T, Scal
 
 TEST(Elementary, Layouts) {
     EACH_LAYOUT(ALL_TYPES, Sqr)
-    ALL_TYPES(Sqrt, C1) ALL_TYPES(Sqrt, C3) ALL_TYPES(Sqrt, AC4)
-        checkLayout(C4, Apart<float>(), ovkiSqrt_32f_C4IR, ovkiSqrt_32f_C1R);
+    ALL_TYPES(Sqrt, C1)
+    ALL_TYPES(Sqrt, C3) ALL_TYPES(Sqrt, AC4) checkLayout(C4, Apart<float>(), ovkiSqrt_32f_C4IR, ovkiSqrt_32f_C1R);
     ALL_TYPES(Exp, C1) ALL_TYPES(Exp, C3) ALL_TYPES(Ln, C1) ALL_TYPES(Ln, C3)
 }
 

@@ -1,4 +1,4 @@
-#include "src/frame/pixelrows.h"
+#include "frame/pixelrows.h"
 
 #include "tests/kit/picture.h"
 

@@ -1,4 +1,4 @@
-#include "src/frame/rows.h"
+#include "frame/rows.h"
 
 #include "tests/kit/picture.h"
 

@@ -9,7 +9,15 @@ run(${CMAKE_COMMAND} -S ${CMAKE_CURRENT_LIST_DIR} -B ${work}/build -DCMAKE_PREFI
 run(${CMAKE_COMMAND} --build ${work}/build)
 run(${work}/build/program)
 
-# The same with pkg-config, where there is one.
+# The library needs nothing at run time but its companion and the C library.
+file(GLOB_RECURSE library ${work}/installed/*/libovkiq3.so)
+file(GET_RUNTIME_DEPENDENCIES LIBRARIES ${library} RESOLVED_DEPENDENCIES_VAR needed)
+list(FILTER needed EXCLUDE REGEX "/(libovkcore\\.|libc\\.|libm\\.|ld-)[^/]*$")
+if(needed)
+    message(FATAL_ERROR "libovkiq3 also needs ${needed}")
+endif()
+
+# The program again with pkg-config, where there is one.
 find_program(pkgConfig pkg-config)
 if(pkgConfig)
     file(GLOB_RECURSE package ${work}/installed/*/ovki.pc)

@@ -1,4 +1,4 @@
-#include "src/simd/channels.h"
+#include "simd/channels.h"
 
 #include "tests/kit/picture.h"
 

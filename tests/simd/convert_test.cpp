@@ -1,4 +1,4 @@
-#include "src/simd/convert.h"
+#include "simd/convert.h"
 
 #include "tests/kit/pixels.h"
 

@@ -1,7 +1,7 @@
 #include <cfloat>
 
-#include "src/vector/rowsums.h"
 #include "tests/kit/numbers.h"
+#include "vector/rowsums.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "src/vector/complex.h"
+#include "vector/complex.h"
 
 #include "tests/kit/pixels.h"
 

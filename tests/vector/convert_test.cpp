@@ -1,4 +1,4 @@
-#include "src/vector/convert.h"
+#include "vector/convert.h"
 
 #include "tests/kit/picture.h"
 

@@ -1,4 +1,4 @@
-#include "src/vector/extreme.h"
+#include "vector/extreme.h"
 
 #include "tests/kit/picture.h"
 

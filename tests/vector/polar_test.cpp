@@ -1,6 +1,6 @@
-#include "src/vector/polar.h"
+#include "vector/polar.h"
 
-#include "src/frame/rows.h"
+#include "frame/rows.h"
 #include "tests/kit/pixels.h"
 
 namespace {

@@ -1,10 +1,10 @@
 // What other families compute on rows.
-#include "src/vector/add.h"
-#include "src/vector/complex.h"
-#include "src/vector/sort.h"
-#include "src/vector/threshold.h"
-#include "src/vector/window.h"
 #include "tests/kit/pixels.h"
+#include "vector/add.h"
+#include "vector/complex.h"
+#include "vector/sort.h"
+#include "vector/threshold.h"
+#include "vector/window.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "src/vector/rowsums.h"
+#include "vector/rowsums.h"
 
 #include "tests/kit/picture.h"
 

@@ -1,6 +1,6 @@
-#include "src/vector/add.h"
+#include "vector/add.h"
 
-#include "src/frame/rows.h"
+#include "frame/rows.h"
 #include "tests/kit/pixels.h"
 
 namespace {

@@ -1,0 +1,13 @@
+# The files with some ending in the folders below `root`: all of them, or with OVKI_ONLY those that it names, beside what
+# every family needs.
+function(ovk_find_families result root ending)
+    set(root ${PROJECT_SOURCE_DIR}/${root})
+    file(GLOB files CONFIGURE_DEPENDS RELATIVE ${root} ${root}/*/*${ending})
+    if(OVKI_ONLY AND root MATCHES "/(tests|bench)$")
+        list(FILTER files INCLUDE REGEX "^kit/|${OVKI_ONLY}")
+    elseif(OVKI_ONLY)
+        list(FILTER files INCLUDE REGEX "^frame/|${OVKI_ONLY}")
+    endif()
+    list(TRANSFORM files PREPEND ${root}/)
+    set(${result} ${files} PARENT_SCOPE)
+endfunction()

@@ -1,0 +1,23 @@
+/* Finds the level that separates dark from light.
+
+   ComputeThreshold_Otsu writes to pThreshold the grey value that splits the pixels into the two classes with the largest variance
+   between them (Otsu's method): those up to and including it, and those above. Of several such values it is the lowest; where all
+   pixels are equal, it is 0.
+
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step shorter than a row). */
+#ifndef OVKI_OTSU_H
+#define OVKI_OTSU_H
+
+#include "../types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+OvkResult ovkiComputeThreshold_Otsu_8u_C1R(const uint8_t* pSrc, int srcStep, OvkSize2D roiSize, uint8_t* pThreshold);
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

@@ -1,0 +1,100 @@
+#include "vector/window.h"
+
+#include <numbers>
+
+#include "tests/kit/nomemory.h"
+#include "tests/kit/pixels.h"
+
+namespace {
+
+using Shape = double(double fromCentre);  // 0 in the centre, 1 at the edge
+double bartlett(double r) { return r < 1 ? 1 - r : 0; }
+double hamming(double r) { return r < 1 ? 0.54 + 0.46 * std::cos(std::numbers::pi * r) : 0.08; }
+
+// The weight of element i of n.
+double weight(Shape shape, int i, int n) { return shape(std::abs(2.0 * i / (n - 1) - 1)); }
+
+double separable(Shape shape, int x, int y, OvkSize2D roi) {
+    return weight(shape, x, roi.width) * weight(shape, y, roi.height);
+}
+// The centre row and column have weights of their own; others lie around the corner of the pixels next to the centre.
+double radial(Shape shape, int x, int y, OvkSize2D roi) {
+    if (2 * y + 1 == roi.height) return weight(shape, x, roi.width);
+    if (2 * x + 1 == roi.width) return weight(shape, y, roi.height);
+    const double dx = 1 - std::min(x, roi.width - 1 - x) * 2.0 / roi.width;
+    const double dy = 1 - std::min(y, roi.height - 1 - y) * 2.0 / roi.height;
+    return shape(std::hypot(dx, dy));
+}
+
+template <class T> void check(OvkResult (*f)(const T*, int, T*, int, OvkSize2D),
+                              OvkResult (*inPlace)(T*, int, OvkSize2D), double (*window)(Shape, int, int, OvkSize2D),
+                              Shape shape) {
+    for (int width : {3, 4, 7, 16, 33, 150})
+        for (int height : {3, 4, 21}) {
+            const OvkSize2D roi{width, height};
+            const Picture<T> src(width, height, 3), dst(width, height, 1);
+            ASSERT_EQ(f(src, src.step, dst, dst.step, roi), ovkOk);
+            for (int y = 0; y < height; ++y)
+                for (int x = 0; x < width; ++x) {
+                    const double wanted = src.at(x, y) * window(shape, x, y, roi);
+                    const double error = std::is_same_v<T, float> ? 0.002 : 0.5 + 0.00001 * src.at(x, y);
+                    ASSERT_NEAR(dst.at(x, y), wanted, error) << x << ", " << y << " of " << width << " x " << height;
+                }
+            ASSERT_EQ(inPlace(src, src.step, roi), ovkOk);
+            for (int y = 0; y < height; ++y)
+                for (int x = 0; x < width; ++x) ASSERT_PRED2(same<T>, src.at(x, y), dst.at(x, y));
+        }
+}
+
+#define CHECK(name, window, shape)                             \
+    {                                                          \
+        SCOPED_TRACE(#name);                                   \
+        check(name##_8u_C1R, name##_8u_C1IR, window, shape);   \
+        check(name##_16u_C1R, name##_16u_C1IR, window, shape); \
+        check(name##_32f_C1R, name##_32f_C1IR, window, shape); \
+    }
+
+TEST(ImageWindow, FadesOut) {
+    CHECK(ovkiWinBartlettSep, separable, bartlett);
+    CHECK(ovkiWinHammingSep, separable, hamming);
+    CHECK(ovkiWinBartlett, radial, bartlett);
+    CHECK(ovkiWinHamming, radial, hamming);
+}
+
+TEST(ImageWindow, InNumbers) {
+    const auto faded = [](OvkResult (*f)(uint8_t*, int, OvkSize2D), int size, int pixel) {
+        std::vector<uint8_t> image(size * size, 100);
+        EXPECT_EQ(f(image.data(), size, {size, size}), ovkOk);
+        return image[pixel];
+    };
+    EXPECT_EQ(faded(ovkiWinHammingSep_8u_C1IR, 3, 0), 1);
+    EXPECT_EQ(faded(ovkiWinHamming_8u_C1IR, 3, 0), 8);
+    EXPECT_EQ(faded(ovkiWinBartlett_8u_C1IR, 4, 5), 29);
+    EXPECT_EQ(faded(ovkiWinHamming_8u_C1IR, 4, 5), 26);
+    EXPECT_EQ(faded(ovkiWinBartlett_8u_C1IR, 5, 6), 15);
+}
+
+// In single precision, the weight of the row comes first but in the columns left over from groups of four.
+TEST(ImageWindow, OrderOfFactors) {
+    const Picture<float> src(23, 17), dst(23, 17);
+    float ofColumns[23], ofRows[17];
+    ovk::hammingWindow(ofColumns, 23), ovk::hammingWindow(ofRows, 17);
+    ASSERT_EQ(ovkiWinHammingSep_32f_C1R(src, src.step, dst, dst.step, {23, 17}), ovkOk);
+    for (int y = 0; y < 17; ++y)
+        for (int x = 0; x < 23; ++x) {
+            const float v = src.at(x, y);
+            ASSERT_EQ(dst.at(x, y), x < 20 ? v * ofRows[y] * ofColumns[x] : v * ofColumns[x] * ofRows[y]);
+        }
+}
+
+TEST(ImageWindow, OrderOfChecks) {
+    uint8_t image[9] = {1, 2, 3, 4, 5, 6, 7, 8, 9};
+    EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 0, {2, 3}), ovkErrSize);
+    EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 0, {3, 3}), ovkErrStep);
+    const NoMemory none;
+    EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 3, {3, 3}), ovkErrNoMemory);
+    EXPECT_EQ(ovkiWinHammingSep_8u_C1IR(image, 3, {3, 3}), ovkErrNoMemory);
+    EXPECT_EQ(image[0], 1);
+}
+
+}  // namespace
