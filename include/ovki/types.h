@@ -84,6 +84,30 @@ typedef struct { int32_t re, im; } Ovk32sc;
 typedef struct { float re, im; } Ovk32fc;
 typedef struct { double re, im; } Ovk64fc;
 
+/* An element type, where a size query or a plan has to be told one. */
+typedef int32_t OvkDataTypeCode;
+enum { ovkType8u = 1, ovkType16u = 5, ovkType16s = 7, ovkType32f = 13 };
+
+/* The size of a fixed mask: ten times its width, plus its height. */
+typedef int32_t OvkMaskSizeCode;
+enum { ovkMaskW1H3 = 13, ovkMaskW1H5 = 15, ovkMaskW3H1 = 31, ovkMaskW3H3 = 33, ovkMaskW5H1 = 51, ovkMaskW5H5 = 55 };
+
+/* What lies beyond the sides of a region: a kind in the low four bits, and flags for the sides that go on in memory.
+   Each family says which words it takes. */
+typedef int32_t OvkBorderKind;
+enum {
+    ovkBorderConstant = 0,       /* v v | a b c */
+    ovkBorderReplicate = 1,      /* a a | a b c */
+    ovkBorderMirrorSkipEdge = 3, /* c b | a b c */
+    ovkBorderMirrorWithEdge = 4, /* b a | a b c */
+    ovkBorderInMemory = 6,       /* all four sides */
+
+    ovkBorderInMemTop = 0x10,
+    ovkBorderInMemBottom = 0x20,
+    ovkBorderInMemLeft = 0x40,
+    ovkBorderInMemRight = 0x80
+};
+
 /* How a result that lies between two integers is rounded. */
 typedef int32_t OvkRounding;
 enum { ovkRoundTowardZero = 0, ovkRoundNearestEven = 1, ovkRoundHalfAway = 2 };
