@@ -15,6 +15,10 @@ BENCHMARK(compose) {
     over("over 8u AC1", ovkiAlphaComp_8u_AC1R, a8, b8, d8, ovkComposeOver);
     measure("over 8u C1, constant alphas",
             [&] { ovkiAlphaCompC_8u_C1R(a8, a8.step, 100, b8, b8.step, 200, d8, d8.step, roi, ovkComposeOver); });
+    Picture<int8_t> aS8(roi, 4), bS8(roi, 4), dS8(roi, 4);
+    over("over 8s AC4, alphas below 0", ovkiAlphaComp_8s_AC4R, aS8, bS8, dS8, ovkComposeOver);
+    makeAlphasPositive(aS8), makeAlphasPositive(bS8);
+    over("over 8s AC4", ovkiAlphaComp_8s_AC4R, aS8, bS8, dS8, ovkComposeOver);
     Picture<uint16_t> a16(roi, 4), b16(roi, 4), d16(roi, 4);
     over("over 16u AC4", ovkiAlphaComp_16u_AC4R, a16, b16, d16, ovkComposeOver);
     Picture<int16_t> aS16(roi, 4), bS16(roi, 4), dS16(roi, 4);

@@ -12,4 +12,6 @@ BENCHMARK(elementary) {
     measure("logarithm 8u", [&] { ovkiLn_8u_C1RSfs(a8, a8.step, d8, d8.step, roi, -5); });
     measure("logarithm 32f", [&] { ovkiLn_32f_C1R(a32, a32.step, logarithms, logarithms.step, roi); });
     measure("exponential 32f", [&] { ovkiExp_32f_C1R(logarithms, logarithms.step, d32, d32.step, roi); });
+    for (std::size_t i = 0; i < a32.step / sizeof(float) * roi.height; ++i) a32.data[i] *= 100 / 256.f;
+    measure("exponential 32f, one in nine overflows", [&] { ovkiExp_32f_C1R(a32, a32.step, d32, d32.step, roi); });
 }

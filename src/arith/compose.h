@@ -45,8 +45,14 @@ template <class T> struct Opacity {
 
 // The same for alphas below 0, with which products leave the range of the element type.
 template <class T> struct WideOpacity {
-    using Exact = std::conditional_t<sizeof(T) < 4, int32_t, int64_t>;
+    using Exact = Wide<T>;
     static constexpr Exact opaque = std::numeric_limits<T>::max();
+    // A product of bytes can need 17 bits: it is high * 2^7 + low.
+    static Vec<int16_t> multiply(Vec<int16_t> x, Vec<int16_t> y) {
+        const Vec<int16_t> high = multiplyHigh(x * 16, y * 32);
+        const Vec<int16_t> low = (Vec<int16_t>)((Vec<uint16_t>)x * (Vec<uint16_t>)y) & 127;
+        return high + ((low + high + 1) >> 7);
+    }
     static Vec<int32_t> multiply(Vec<int32_t> x, Vec<int32_t> y) {
         constexpr int digits = std::numeric_limits<T>::digits;
         const Vec<uint32_t> product = (Vec<uint32_t>)x * (Vec<uint32_t>)y;  // those of words can wrap

@@ -36,25 +36,32 @@ template <class Layout, class T, class Divisor> OvkResult quotient(Image<const T
 
 // The same for 16u where the channels are not alike: cut off after 16 binary places and then rounded half to even, but
 // an odd number goes up from 0x7FFF / 0x10000 on.
-struct QuotientOf16Places {
+// So what lies within 2^-16 of a half counts as one. The arithmetic has to round toward zero.
+template <class Real> struct QuotientOf16Places {
     bool& zeroDivisor;
-    double scale;
+    Real scale;
     Vec<uint16_t> operator()(Vec<uint16_t> dividend, Vec<uint16_t> divisor) const {
-        auto x = convert<double>(dividend);
-        const auto y = convert<double>(divisor);
-        for (int i = 0; i < 4; ++i) part(x, i) = part(x, i) / part(y, i) * scale;
-        const auto odd = convert<double>(eachVector(convert<int32_t>(x), [](auto whole) { return whole & 1; }));
-        for (int i = 0; i < 4; ++i) part(x, i) += (part(odd, i) * 2 + 0x7FFF) / 0x10000;
-        return byZero<uint16_t>(convert<uint16_t>(x), dividend, divisor, zeroDivisor);
+        const auto exact =
+            eachVector(convert<Real>(dividend), convert<Real>(divisor),
+                       [this](Vec<Real> x, Vec<Real> y) { return min(x * scale / y, all<Real>(65535)); });
+        const auto plus = [&](Real half) { return cutOff(eachVector(exact, [=](Vec<Real> x) { return x + half; })); };
+        // Where the two differ, the even one.
+        const auto even = eachVector(plus(0x7FFFp-16), plus(0x8001p-16),
+                                     [](Vec<int32_t> low, Vec<int32_t> high) { return high & (low | ~1); });
+        return byZero<uint16_t>(narrowSat(Widened<uint16_t>{part(even, 0), part(even, 1)}), dividend, divisor,
+                                zeroDivisor);
     }
 };
 template <class Layout, class Divisor> OvkResult quotientOf16Places(Image<const uint16_t> dividend,
                                                                     const Divisor& divisor, Image<uint16_t> dst,
                                                                     OvkSize2D roi, int scaleFactor) {
     bool zeroDivisor = false;
-    const QuotientOf16Places op{zeroDivisor, std::ldexp(1, -std::clamp(scaleFactor, -32, 17))};
+    const double scale = std::ldexp(1, -std::clamp(scaleFactor, -32, 17));
     const RoundingMode mode(RoundingMode::towardZero);
-    return mapQuotient<Layout>(dividend, divisor, dst, roi, op, zeroDivisor);
+    const auto run = [&](auto op) { return mapQuotient<Layout>(dividend, divisor, dst, roi, op, zeroDivisor); };
+    // Floats have 16 places below 256. Above, only a quotient that is scaled up further can be that near to a half.
+    if (scaleFactor >= -4) return run(QuotientOf16Places<float>{zeroDivisor, (float)scale});
+    return run(QuotientOf16Places<double>{zeroDivisor, scale});
 }
 
 // The same by a constant, from its rounded reciprocal.

@@ -36,6 +36,13 @@ template <int n> inline Vec<uint8_t> loadFirst(const uint8_t* p) {
 }
 template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 would be +0
 
+// A value that the compiler has to compute as it is written. It would turn a - c * b into a + -c * b, for one, which
+// rounds the other way under a directed rounding mode.
+template <class V> inline V asWritten(V v) {
+    asm("" : "+x"(v));
+    return v;
+}
+
 // The 128 bits of a vector, as the instructions take them.
 template <class V> inline __m128i bits(V v) { return (__m128i)v; }
 

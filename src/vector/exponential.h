@@ -23,22 +23,24 @@ inline constexpr auto fractionsOfPower = [] {
     return table;
 }();
 
-// e^x = e^r * 2^(n / 128), for the whole number n that brings r nearest to 0. For results that are normal numbers;
-// `less` is taken from the bits of the power of 2.
-template <class B> inline B exponentialOfNormal(const B& x, Vec<uint32_t> less = Vec<uint32_t>{}) {
+// e^x = e^r * 2^(n / 128), for the whole number n that brings r nearest to 0. For results that are normal numbers. By
+// way of half the power of 2, the highest of them are reached too, and infinity, but not the lowest.
+template <bool byHalf = false, class B> inline B exponentialOfNormal(const B& x) {
     constexpr int parts = sizeof(B) / 16;
     B r, power;
     for (int i = 0; i < parts; ++i) {
-        const Vec<float> shifted = part(x, i) * 184.664963f + 0x1.6p23f;  // has n in its lowest bits
-        const Vec<float> n = shifted - 0x1.6p23f;
+        constexpr float shift = 0x1.6p23f - 128 * byHalf;
+        const Vec<float> shifted = part(x, i) * 184.664963f + shift;  // has n in its lowest bits
+        const Vec<float> n = shifted - shift;
         part(r, i) = part(x, i) - n * 0x1.63p-8f - n * -0x1.bd0106p-20f;
         const Vec<uint64_t> pairs = (Vec<uint64_t>)shifted;
         const auto fraction = [](uint64_t n) { return fractionsOfPower[n % 128]; };
         const Vec<float> fractions = {fraction(pairs[0]), fraction(pairs[0] >> 32), fraction(pairs[1]),
                                       fraction(pairs[1] >> 32)};
-        part(power, i) = (Vec<float>)(((Vec<uint32_t>)shifted << 16) + (Vec<uint32_t>)fractions - less);
+        part(power, i) = (Vec<float>)(((Vec<uint32_t>)shifted << 16) + (Vec<uint32_t>)fractions);
     }
-    B result = polynomial(r, 0.5f, 1.f, 1.f);
+    constexpr float factor = byHalf ? 2 : 1;
+    B result = polynomial(r, factor / 2, factor, factor);
     for (int i = 0; i < parts; ++i) part(result, i) *= part(power, i);
     return result;
 }
@@ -52,16 +54,17 @@ inline float exponentialOfLow(float x) {
     return (float)((even + odd) * std::bit_cast<double>((std::bit_cast<uint64_t>(shifted) + 1023) << 52));
 }
 
+// For x above -86; the first x that gives infinity stands for all higher ones.
+template <class B> inline B exponentialOfUsual(const B& x) {
+    return exponentialOfNormal<true>(eachVector(x, [](Vec<float> v) { return min(v, all(88.7228394f)); }));
+}
+
 [[gnu::always_inline]] inline Vec<float> exponentialOfAny(Vec<float> x) {
-    asm("" : "+x"(x));  // keeps what this has in common with the quick way from being computed before the choice
-    // A high result comes by way of its half, so that the power of 2 stays finite.
-    const Vec<int32_t> high = x > 0;
-    Vec<float> result = exponentialOfNormal(x, (Vec<uint32_t>)high & 0x00800000);
-    result += (Vec<float>)((Vec<int32_t>)result & high);
+    x = asWritten(x);  // keeps what this has in common with the quick way from being computed before the choice
+    Vec<float> result = x > 0 ? exponentialOfUsual(x) : exponentialOfNormal(x);
     for (int i = 0; i < 4; ++i)
         if (x[i] > -103.972084f && x[i] <= -87.3365479f) result[i] = exponentialOfLow(x[i]);
-    const Vec<float> infinity = all(std::numeric_limits<float>::infinity());
-    return x >= 88.7228394f ? infinity : x <= -103.972084f ? Vec<float>{} : x == x ? result : x + x;
+    return x <= -103.972084f ? Vec<float>{} : x == x ? result : x + x;
 }
 
 }  // namespace steps
@@ -102,10 +105,10 @@ public:
     explicit Exponential(int = 0) {}
 
     template <class B> B operator()(const B& x) const {
-        // Added to a magnitude, it gives the sign bit from 87 on.
-        constexpr uint64_t over87 = 0x80000000'80000000 - 0x42AE0000'42AE0000;
-        if (!anySign(x, [](uint64_t pair) { return (pair & 0x7FFFFFFF'7FFFFFFF) + over87; })) [[likely]]
-            return steps::exponentialOfNormal(x);
+        Vec<int32_t> isUsual = all(-1);
+        for (int i = 0; i < (int)sizeof(B) / 16; ++i) isUsual &= part(x, i) > -86.f;
+        if (allOf(isUsual)) [[likely]]
+            return steps::exponentialOfUsual(x);
         return eachVector(x, steps::exponentialOfAny);
     }
 };

@@ -72,6 +72,13 @@ inline Vec<uint8_t> multiplyShares(Vec<uint8_t> a, Vec<uint8_t> b) {
     const auto x = product(a, b);
     return narrowSat(Widened<uint8_t>{share(part(x, 0)), share(part(x, 1))});
 }
+inline Vec<int8_t> multiplyShares(Vec<int8_t> a, Vec<int8_t> b) {
+    const auto share = [=](int16_t byte) {  // of the lower or the upper byte of each word, times 2^7
+        const Vec<int16_t> x = (Vec<int16_t>)_mm_maddubs_epi16(bits((Vec<int16_t>)b & byte), bits(a));
+        return (Vec<uint16_t>)(x + 1 + (x >> 7));
+    };
+    return (Vec<int8_t>)select(all<uint16_t>(0x00FF), share(0x00FF) >> 7, share(~0x00FF) << 1);
+}
 inline Vec<uint16_t> multiplyShares(Vec<uint16_t> a, Vec<uint16_t> b) {
     const Vec<uint16_t> high = multiplyHigh(a, b);
     return high - (Vec<uint16_t>)(addSat(high, a * b) == 65535);

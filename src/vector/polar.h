@@ -31,7 +31,7 @@ public:
         constexpr int n = sizeof magnitude / 16;
         for (int i = 0; i < n; ++i) {
             const Vec<Real> re = part(parts, i), im = part(parts, i + n), square = re * re + im * im;
-            if constexpr (std::is_same_v<T, float>) part(magnitude, i) = quickRoot(square);
+            if constexpr (std::is_same_v<T, float>) part(magnitude, i) = exactRoot(square);
             else part(magnitude, i) = exactRoot(square) * scale;
         }
         return convert<T>(magnitude);

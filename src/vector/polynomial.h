@@ -10,15 +10,11 @@ namespace ovk {
 // work at meanwhile. The compiler, left alone, would finish one vector before it starts the next.
 template <class B, class T, class... Lower> inline B polynomial(const B& x, T highest, Lower... lower) {
     constexpr int parts = sizeof(B) / 16;
-    const auto inStep = [](Vec<T> v) {
-        asm("" : "+x"(v));
-        return v;
-    };
     B sum;
     for (int i = 0; i < parts; ++i) part(sum, i) = all(highest);
     const auto next = [&](T coefficient) {
-        for (int i = 0; i < parts; ++i) part(sum, i) = inStep(part(sum, i) * part(x, i));
-        for (int i = 0; i < parts; ++i) part(sum, i) = inStep(part(sum, i) + coefficient);
+        for (int i = 0; i < parts; ++i) part(sum, i) = asWritten(part(sum, i) * part(x, i));
+        for (int i = 0; i < parts; ++i) part(sum, i) = asWritten(part(sum, i) + coefficient);
     };
     (next(lower), ...);
     return sum;

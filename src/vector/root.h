@@ -12,20 +12,6 @@ namespace ovk {
 inline Vec<float> exactRoot(Vec<float> x) { return (Vec<float>)_mm_sqrt_ps((__m128)x); }
 inline Vec<double> exactRoot(Vec<double> x) { return (Vec<double>)_mm_sqrt_pd((__m128d)x); }
 
-// The root within 2^-21 of itself, by the processor's estimate and one Newton step: quicker than the processor's root.
-// Where the estimate is no use, for 0, infinity, subnormal numbers and what is below 0, the root is exact, and NaN
-// below 0. `notice` is called with vectors that hold such elements.
-template <class Notice = decltype([](Vec<float>) {})> inline Vec<float> quickRoot(Vec<float> x, Notice notice = {}) {
-    const Vec<float> estimate = (Vec<float>)_mm_rsqrt_ps((__m128)x), first = x * estimate;
-    const Vec<float> root = (estimate * first - 3.f) * (first * -0.5f);
-    // Where the estimate is no use, root is -infinity or the NaN of an invalid operation, or x is below 0.
-    if (_mm_movemask_ps((__m128)((Vec<int32_t>)root | (Vec<int32_t>)x))) [[unlikely]] {
-        notice(x);
-        return ((root >= 0) & (x >= 0)) ? root : exactRoot(x);
-    }
-    return root;
-}
-
 // The roots of whole numbers times 2^-scaleFactor, rounded half to even. The results have to be below 2^31.
 class ScaledRoot {
 public:
@@ -76,7 +62,10 @@ private:
 template <> class SquareRoot<float> {
 public:
     SquareRoot(int, NegativeNotice notice) : notice(notice) {}
-    Vec<float> operator()(Vec<float> x) const { return quickRoot(x, notice); }
+    Vec<float> operator()(Vec<float> x) const {
+        notice(x);
+        return exactRoot(x);
+    }
 
 private:
     NegativeNotice notice;

@@ -1,6 +1,7 @@
 // Sines and cosines.
 #pragma once
 
+#include <cmath>
 #include <limits>
 
 #include "simd/convert.h"
@@ -8,16 +9,22 @@
 
 namespace ovk {
 
-// The sine of doubles, to within 2 units in the last place of 1 for |x| below 2^33. Whole multiples of pi are taken
-// off, in three parts, so that nothing is lost; an odd one turns the sign. What is left lies within pi / 2, where the
-// series ends soon.
-template <class B> inline B sine(B x) {
+namespace steps {
+
+// The sine of doubles with |x| below 2^31. Whole multiples of pi are taken off, in three parts, so that nothing is
+// lost; an odd one turns the sign. What is left lies within pi / 2 under every rounding mode, and there the series ends
+// soon.
+template <class B> inline B sineOfModerate(B x) {
     constexpr int n = sizeof(B) / 16;
-    B lifted, square;
+    B sign, square;
     for (int i = 0; i < n; ++i) {
-        part(lifted, i) = part(x, i) * 0x1.45f306dc9c883p-2 + 0x1.8p52;  // its lowest bit is that of the whole number
-        const Vec<double> multiple = part(lifted, i) - 0x1.8p52;
-        for (double pi : {0x1.921fbp1, 0x1.5110bp-21, 0x1.18469898cc517p-43}) part(x, i) -= multiple * pi;
+        const Vec<double> size = magnitude(part(x, i));
+        const __m128i whole = _mm_cvttpd_epi32((__m128d)(size * 0x1.45f306dc9c883p-2 + 0.5));
+        part(sign, i) =
+            (Vec<double>)(_mm_slli_epi64(_mm_unpacklo_epi32(whole, whole), 63) ^ bits(part(x, i)) ^ bits(size));
+        part(x, i) = size;
+        for (double pi : {0x1.921fbp1, 0x1.5110bp-21, 0x1.18469898cc517p-43})
+            part(x, i) -= (Vec<double>)_mm_cvtepi32_pd(whole) * pi;
         part(square, i) = part(x, i) * part(x, i);
     }
     const B series = polynomial(square, 1 / 51090942171709440000.0, -1 / 121645100408832000.0, 1 / 355687428096000.0,
@@ -25,12 +32,10 @@ template <class B> inline B sine(B x) {
                                 1 / 120.0, -1 / 6.0);  // one over the factorials of 21, 19 ... 3
     for (int i = 0; i < n; ++i) {
         const Vec<double> sine = part(x, i) + part(x, i) * part(square, i) * part(series, i);
-        part(x, i) = (Vec<double>)(bits(sine) ^ _mm_slli_epi64(bits(part(lifted, i)), 63));
+        part(x, i) = (Vec<double>)(bits(sine) ^ bits(part(sign, i)));
     }
     return x;
 }
-
-namespace steps {
 
 // The constants of the two precisions. Pi comes in parts so short that a multiple of the first ones is exact.
 template <class Real> struct Circle;
@@ -51,6 +56,15 @@ template <> struct Circle<double> {
 };
 
 }  // namespace steps
+
+// The sine of doubles, to within a few units in the last place of 1.
+template <class B> inline B sine(const B& x) {
+    Vec<double> largest{};
+    for (int i = 0; i < (int)sizeof(B) / 16; ++i) largest = max(largest, magnitude(part(x, i)));
+    if (allOf(largest < 0x1p31)) [[likely]]
+        return steps::sineOfModerate(x);
+    return eachVector(x, [](Vec<double> v) { return Vec<double>{std::sin(v[0]), std::sin(v[1])}; });
+}
 
 // The cosines of a block of angles, and after them the sines. Both are sines of an angle near 0: the cosine is that of
 // the distance to the nearest odd multiple of pi / 2.
@@ -92,7 +106,7 @@ inline Vec<float> cosineFrom0(Vec<float> angle) {
     using Use = steps::Circle<float>;
     const Vec<float> turns = angle * 0.318309886f;
     const Vec<float> halfTurns = convert<float>(cutOff(turns)) + 0.5f;
-    for (float pi : Use::pi) angle -= halfTurns * pi;
+    for (float pi : Use::pi) angle -= asWritten(halfTurns * pi);
     const Vec<float> x = magnitude(angle), square = x * x, sine = Use::sine(square) * (square * x) + x;
     return (Vec<float>)((Vec<int32_t>)sine ^ toIntegers(turns) << 31);
 }

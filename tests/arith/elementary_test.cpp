@@ -65,6 +65,13 @@ TEST(Elementary, FloatsAreNearlyExact) {
     }
 }
 
+TEST(Elementary, SquaresOfFloatsHaveTheirWholeRoots) {
+    std::vector<float> x(4096);
+    for (int i = 0; i < 4096; ++i) x[i] = i * i;
+    ASSERT_EQ(ovkiSqrt_32f_C1IR(x.data(), 4 * 4096, {4096, 1}), ovkOk);
+    for (int i = 0; i < 4096; ++i) ASSERT_EQ(x[i], i);
+}
+
 TEST(Elementary, FloatsToTheBit) {
     struct Case {
         Apart<float> function;

@@ -1,5 +1,6 @@
 #include <numbers>
 
+#include "frame/rounding.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
 
@@ -97,10 +98,21 @@ TEST(TestImage, RingsInNumbers) {
 }
 
 TEST(TestImage, RingsFarFromTheCentre) {
-    const OvkSize2D roi{100000, 1};
+    const OvkSize2D roi{262144, 1};
     const Picture<int32_t> row(roi.width, 1);
     ASSERT_EQ(ovkiImageJaehne_32s_C1R(row, row.step, roi), ovkOk);
     for (int x = 0; x < roi.width; ++x) ASSERT_PRED2(close<int32_t>, row.at(x, 0), ring<int32_t>(x, 0, roi)) << x;
+}
+
+TEST(TestImage, RingsKeepTheirDigitsUnderADirectedRoundingMode) {
+    const OvkSize2D roi{640, 480};
+    const Picture<int32_t> image(roi.width, roi.height);
+    const ovk::RoundingMode mode(ovk::RoundingMode::up);
+    ASSERT_EQ(ovkiImageJaehne_32s_C1R(image, image.step, roi), ovkOk);
+    int different = 0;
+    for (int y = 0; y < roi.height; ++y)
+        for (int x = 0; x < roi.width; ++x) different += image.at(x, y) != ring<int32_t>(x, y, roi);
+    EXPECT_LE(different, 8);  // a value next to a whole number may fall to either side, in all its mirror images
 }
 
 TEST(TestImage, LaterRowsOverwriteEarlierOnes) {

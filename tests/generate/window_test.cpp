@@ -2,6 +2,7 @@
 
 #include <numbers>
 
+#include "frame/rounding.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
 
@@ -85,6 +86,13 @@ TEST(ImageWindow, OrderOfFactors) {
             const float v = src.at(x, y);
             ASSERT_EQ(dst.at(x, y), x < 20 ? v * ofRows[y] * ofColumns[x] : v * ofColumns[x] * ofRows[y]);
         }
+}
+
+TEST(ImageWindow, SubtractsUnderADirectedRoundingMode) {
+    std::vector<float> image(16, 1);
+    const ovk::RoundingMode mode(ovk::RoundingMode::down);
+    ASSERT_EQ(ovkiWinHamming_32f_C1IR(image.data(), 16, {4, 4}), ovkOk);
+    EXPECT_EQ(image[0], 0x1.47ae20p-4f);
 }
 
 TEST(ImageWindow, OrderOfChecks) {

@@ -5,8 +5,8 @@
    of the exponential upwards; a logarithm that comes so near to a half that a float cannot tell may go either way.
 
    The square root of a negative value is 0, of a float NaN. Zero and negative values have no logarithm: they give the lowest value
-   of an integer type; of floats, 0 gives -infinity and a negative value NaN. Float results give up their last bits for speed:
-   roots are within 2^-21 of themselves, exponentials and logarithms within a few units in the last place.
+   of an integer type; of floats, 0 gives -infinity and a negative value NaN. Roots of floats are the nearest float;
+   exponentials and logarithms give up their last bits for speed, and are within a few units in the last place.
 
    The squares and roots of C1 and C3 round a step down to whole elements.
 
