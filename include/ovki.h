@@ -76,4 +76,7 @@
 #include "ovki/generate/noise.h"
 #include "ovki/generate/window.h"
 
+/* Resizing. */
+#include "ovki/resize/plan.h"
+
 #endif

@@ -144,4 +144,21 @@ enum {
     ovkComposePlusPremul = 11
 };
 
+/* How a value between the pixels is found: a method, and at most one flag. Every family names those that it takes. */
+typedef int32_t OvkInterpolation;
+enum {
+    ovkInterpNearest = 1,
+    ovkInterpLinear = 2,
+    ovkInterpCubic = 4,       /* the polynomial through four pixels */
+    ovkInterpCubicB1C0 = 5,   /* B-spline */
+    ovkInterpCubicB0C05 = 6,  /* Catmull-Rom */
+    ovkInterpCubicB05C03 = 7, /* the cubic of the same family with B = 0.5, C = 0.3 */
+    ovkInterpSuper = 8,       /* the mean of the covered area */
+    ovkInterpLanczos = 16,
+
+    ovkInterpAntialias = 0x20000000,
+    ovkInterpSubpixelEdge = 0x40000000,
+    ovkInterpSmoothEdge = INT32_MIN /* 0x80000000 */
+};
+
 #endif
