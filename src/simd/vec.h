@@ -34,6 +34,7 @@ template <int n> inline Vec<uint8_t> loadFirst(const uint8_t* p) {
     std::memcpy(&first, p, n < 8 ? n : 8);
     return (Vec<uint8_t>)_mm_cvtsi64_si128(first);
 }
+template <int n, class V> inline void storeFirst(void* p, V v) { std::memcpy(p, &v, n); }
 template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 would be +0
 
 // A value that the compiler has to compute as it is written. It would turn a - c * b into a + -c * b, for one, which
@@ -98,6 +99,11 @@ inline Vec<int16_t> multiplyHigh(Vec<int16_t> a, Vec<int16_t> b) {
 }
 inline Vec<uint16_t> multiplyHigh(Vec<uint16_t> a, Vec<uint16_t> b) {
     return (Vec<uint16_t>)_mm_mulhi_epu16(bits(a), bits(b));
+}
+
+// a[0] * b[0] + a[1] * b[1], and so on for every pair. Only four times -32768 wraps around.
+inline Vec<int32_t> multiplyPairs(Vec<int16_t> a, Vec<int16_t> b) {
+    return (Vec<int32_t>)_mm_madd_epi16(bits(a), bits(b));
 }
 
 // The smaller and the larger element. Of floats, b where either is NaN or both are zero, as the instructions have it.
