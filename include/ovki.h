@@ -76,6 +76,10 @@
 #include "ovki/generate/noise.h"
 #include "ovki/generate/window.h"
 
+/* Transforms: Fourier, cosine, blocks of 8 x 8, wavelets. */
+#include "ovki/transform/block.h"
+#include "ovki/transform/wavelet.h"
+
 /* Resizing. */
 #include "ovki/resize/plan.h"
 
