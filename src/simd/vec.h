@@ -105,6 +105,17 @@ inline Vec<uint16_t> multiplyHigh(Vec<uint16_t> a, Vec<uint16_t> b) {
 inline Vec<int32_t> multiplyPairs(Vec<int16_t> a, Vec<int16_t> b) {
     return (Vec<int32_t>)_mm_madd_epi16(bits(a), bits(b));
 }
+// The same for bytes, held within 16 bits.
+inline Vec<int16_t> multiplyPairs(Vec<uint8_t> a, Vec<int8_t> b) {
+    return (Vec<int16_t>)_mm_maddubs_epi16(bits(a), bits(b));
+}
+// a[0] + a[1], a[2] + a[3] and so on, then the same of b.
+inline Vec<int16_t> addPairs(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_hadd_epi16(bits(a), bits(b)); }
+
+// a * b / 2^15, halves upwards.
+inline Vec<int16_t> multiplyFractions(Vec<int16_t> a, Vec<int16_t> b) {
+    return (Vec<int16_t>)_mm_mulhrs_epi16(bits(a), bits(b));
+}
 
 // The smaller and the larger element. Of floats, b where either is NaN or both are zero, as the instructions have it.
 template <class V> inline V min(V a, V b) { return a < b ? a : b; }
@@ -179,5 +190,6 @@ inline Vec<int64_t> shiftRight(Vec<int64_t> v, __m128i n) {
 }
 inline Vec<uint16_t> shiftRight(Vec<uint16_t> v, __m128i n) { return (Vec<uint16_t>)_mm_srl_epi16(bits(v), n); }
 inline Vec<uint32_t> shiftRight(Vec<uint32_t> v, __m128i n) { return (Vec<uint32_t>)_mm_srl_epi32(bits(v), n); }
+inline Vec<uint64_t> shiftRight(Vec<uint64_t> v, __m128i n) { return (Vec<uint64_t>)_mm_srl_epi64(bits(v), n); }
 
 }  // namespace ovk
