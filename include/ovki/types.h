@@ -116,6 +116,11 @@ enum { ovkRoundTowardZero = 0, ovkRoundNearestEven = 1, ovkRoundHalfAway = 2 };
 typedef int32_t OvkPrecisionHint;
 enum { ovkPreferDefault = 0, ovkPreferSpeed = 1, ovkPreferAccuracy = 2 };
 
+/* Which direction of a Fourier transform of N pixels is scaled: the forward one by 1 / N, the inverse by 1 / N, both by
+   1 / sqrt(N), or none. */
+typedef int32_t OvkFftScaleFlag;
+enum { ovkFftScaleFwd = 1, ovkFftScaleInv = 2, ovkFftScaleSqrt = 4, ovkFftScaleNone = 8 };
+
 /* How an element stands to another one, or to a level. */
 typedef int32_t OvkCompareOp;
 enum {
