@@ -77,10 +77,21 @@
 #include "ovki/generate/window.h"
 
 /* Transforms: Fourier, cosine, blocks of 8 x 8, wavelets. */
+#include "ovki/transform/fourier.h"
+#include "ovki/transform/fourierscaled.h"
+#include "ovki/transform/cosine.h"
 #include "ovki/transform/block.h"
 #include "ovki/transform/wavelet.h"
 
+/* Complex images and packed spectra. */
+#include "ovki/complex/arithmetic.h"
+#include "ovki/complex/polar.h"
+#include "ovki/complex/pack.h"
+#include "ovki/complex/mulpack.h"
+
 /* Resizing. */
 #include "ovki/resize/plan.h"
+#include "ovki/resize/super.h"
+#include "ovki/resize/supersampling.h"
 
 #endif

@@ -1,11 +1,12 @@
-// Multiplication and division of complex elements. withScale takes Multiply and Divide for Ovk32fc, Ovk64fc and
-// Ovk16sc, Multiply for Ovk32sc too, and gives functions of vectors in which the parts lie side by side.
+// Multiplication and division of complex elements. withScale takes Multiply and Divide for Ovk16sc, Ovk32sc and
+// Ovk32fc, and gives functions of vectors in which the parts lie side by side.
 #pragma once
 
 #include <cmath>
 
 #include "frame/rows.h"
 #include "vector/divide.h"
+#include "vector/exactscale.h"
 #include "vector/multiply.h"
 
 namespace ovk {
@@ -40,50 +41,63 @@ template <class V> inline V conjugateProduct(V a, V b) {
 // |v|^2 in both parts.
 template <class V> inline V squaredMagnitude(V v) { return v * v + swapParts(v * v); }
 
+// By 0, both parts become NaN.
+template <class V> inline V floatQuotient(V dividend, V divisor, bool& zeroDivisor) {
+    const V square = squaredMagnitude(divisor), quotient = conjugateProduct(dividend, divisor) * (1 / square);
+    if (!anyOf(square == 0)) [[likely]]
+        return quotient;
+    zeroDivisor = true;
+    return square == 0 ? all(std::numeric_limits<typename BlockOf<V>::Element>::quiet_NaN()) : quotient;
+}
+
 // Parts of 16 bits, and the products of two, are exact in double.
-template <class Op> inline Vec<int16_t> inDouble(Vec<int16_t> a, Vec<int16_t> b, Op op) {
-    return convert<int16_t>(eachVector(convert<double>(a), convert<double>(b), op));
-}
-
 inline Vec<int16_t> quotient(Vec<int16_t> dividend, Vec<int16_t> divisor, double scale) {
-    return inDouble(dividend, divisor, [=](Vec<double> x, Vec<double> y) {
+    const auto scaled = [=](Vec<double> x, Vec<double> y) {
         return conjugateProduct(x, y) * (scale / max(squaredMagnitude(y), all(1.0)));
-    });
+    };
+    return convert<int16_t>(eachVector(convert<double>(dividend), convert<double>(divisor), scaled));
 }
 
-// x * 2^-scaleFactor, halves to even, held within 32 bits.
-inline int32_t scaled(int64_t x, int scaleFactor) {
-    const auto held = [](int64_t y) { return std::clamp<int64_t>(y, INT32_MIN, INT32_MAX); };
-    if (scaleFactor <= 0) return held(held(x) * (int64_t{1} << -std::max(scaleFactor, -32)));
-    if (scaleFactor > 63) return 0;
-    const int64_t whole = x >> scaleFactor;
-    const uint64_t rest = (uint64_t)x << (64 - scaleFactor), half = uint64_t{1} << 63;
-    return held(whole + (rest > half || (rest == half && whole % 2 != 0)));
-}
+// The products of the even elements and those of the odd ones. The instruction knows no signs: it takes a negative
+// factor for 2^32 more than it is.
+struct LongProducts {
+    Vec<uint64_t> even, odd;
+    LongProducts(Vec<int32_t> a, Vec<int32_t> b) {
+        const auto excess = (Vec<uint64_t>)((Vec<uint32_t>)(b & a >> 31) + (Vec<uint32_t>)(a & b >> 31));
+        const auto times = [](auto x, auto y) { return (Vec<uint64_t>)_mm_mul_epu32(bits(x), bits(y)); };
+        even = times(a, b) - (excess << 32);
+        odd = times((Vec<uint64_t>)a >> 32, (Vec<uint64_t>)b >> 32) - (excess & 0xFFFFFFFF'00000000);
+    }
+};
 
 }  // namespace steps
 
-template <ComplexFloat T, class Run> void withScale(int, Multiply, Run run) {
-    run([](Vec<Scalar<T>> a, Vec<Scalar<T>> b) { return steps::complexProduct(a, b); });
+// Products of integers without loss, for withExactScale.
+struct ExactComplexProduct {
+    Widened<int16_t> operator()(Vec<int16_t> a, Vec<int16_t> b) const {
+        // -32768 can't be negated, but ~im is -im - 1: that takes a.im away once too often.
+        const Vec<int16_t> nearlyConjugate = b ^ Vec<int16_t>{0, -1, 0, -1, 0, -1, 0, -1};
+        const auto re =
+            (Vec<int32_t>)((Vec<uint32_t>)multiplyPairs(a, nearlyConjugate) + (Vec<uint32_t>)((Vec<int32_t>)a >> 16));
+        const Vec<int32_t> im = multiplyPairs(a, __builtin_shufflevector(b, b, 1, 0, 3, 2, 5, 4, 7, 6));
+        return {interleaveLow(re, im), interleaveHigh(re, im)};
+    }
+    Widened<int32_t> operator()(Vec<int32_t> a, Vec<int32_t> b) const {
+        const steps::LongProducts straight(a, b), crossed(a, __builtin_shufflevector(b, b, 1, 0, 3, 2));
+        const auto re = (Vec<int64_t>)(straight.even - straight.odd), im = (Vec<int64_t>)(crossed.even + crossed.odd);
+        return {interleaveLow(re, im), interleaveHigh(re, im)};
+    }
+};
+
+template <class T, class Run>
+requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Multiply, Run run) {
+    if constexpr (ComplexFloat<T>) run([](Vec<Scalar<T>> a, Vec<Scalar<T>> b) { return steps::complexProduct(a, b); });
+    else withExactScale<Scalar<T>, ScaledTo::nearestEven>(scaleFactor, ExactComplexProduct{}, run);
 }
 
-// By 0, both parts become NaN.
 template <ComplexFloat T, class Run> void withScale(int, Divide op, Run run) {
     using V = Vec<Scalar<T>>;
-    run([=](V dividend, V divisor) {
-        const V magnitude = steps::squaredMagnitude(divisor);
-        const auto zero = magnitude == 0;
-        if (anyOf(zero)) op.zeroDivisor = true;
-        const V reciprocal = zero ? all(std::numeric_limits<Scalar<T>>::quiet_NaN()) : 1 / magnitude;
-        return steps::conjugateProduct(dividend, divisor) * reciprocal;
-    });
-}
-
-template <std::same_as<Ovk16sc> T, class Run> void withScale(int scaleFactor, Multiply, Run run) {
-    const double scale = std::ldexp(1, -std::clamp(scaleFactor, -16, 32));
-    run([=](Vec<int16_t> a, Vec<int16_t> b) {
-        return steps::inDouble(a, b, [=](auto x, auto y) { return steps::complexProduct(x, y) * scale; });
-    });
+    run([=](V dividend, V divisor) { return steps::floatQuotient(dividend, divisor, op.zeroDivisor); });
 }
 
 // By 0, both parts become 0. Below a scale factor of -32, every part that is not 0 goes to the end of its range; only
@@ -101,50 +115,31 @@ inline auto divideBy(Ovk16sc value, int scaleFactor) {
     return [=](Vec<int16_t> x) { return steps::quotient(x, divisor, scale); };
 }
 
-// A part of 2^63 counts as one less.
-template <std::same_as<Ovk32sc> T, class Run> void withScale(int scaleFactor, Multiply, Run run) {
-    run([=](Vec<int32_t> a, Vec<int32_t> b) {
-        Vec<int32_t> out;
-        for (int re : {0, 2}) {
-            const int im = re + 1;
-            int64_t sum;
-            if (__builtin_add_overflow(int64_t{a[im]} * b[re], int64_t{a[re]} * b[im], &sum)) sum = INT64_MAX;
-            out[re] = steps::scaled(int64_t{a[re]} * b[re] - int64_t{a[im]} * b[im], scaleFactor);
-            out[im] = steps::scaled(sum, scaleFactor);
-        }
-        return out;
+// Parts of 32 bits are divided in double. This takes them back, under RoundingMode::nearestEven; NaN gives 0.
+class ScaledQuotients {
+public:
+    // Beyond these factors, no quotient changes any more.
+    explicit ScaledQuotients(int scaleFactor) : scale(std::ldexp(1, -std::clamp(scaleFactor, -160, 64))) {}
+    Vec<int32_t> operator()(const Parts<double, 4>& quotients) const {
+        return convert<int32_t>(eachVector(quotients, [this](Vec<double> x) { return zeroForNaN(x * scale); }));
+    }
+
+private:
+    double scale;
+};
+
+template <std::same_as<Ovk32sc> T, class Run> void withScale(int scaleFactor, Divide op, Run run) {
+    const RoundingMode mode(RoundingMode::nearestEven);
+    run([op, scaled = ScaledQuotients(scaleFactor)](Vec<int32_t> dividend, Vec<int32_t> divisor) {
+        const auto divide = [&](Vec<double> x, Vec<double> y) { return steps::floatQuotient(x, y, op.zeroDivisor); };
+        return scaled(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
     });
 }
 
 // 1 / value, by which a row is multiplied to divide it.
 template <ComplexFloat T> inline T reciprocal(T value) {
     const auto factor = 1 / (value.re * value.re + value.im * value.im);
-    return {value.re * factor, -(factor * value.im)};
-}
-
-// dst = re - i im, for a row; only the signs of the imaginary parts change.
-inline void conjugate(Ovk32fc* dst, std::ptrdiff_t len, const Ovk32fc* src) {
-    const auto flip = [](Vec<float> x, Vec<float> sign) { return (Vec<float>)(bits(x) ^ bits(sign)); };
-    mapRow(dst, len, flip, Row<Ovk32fc>{src}, PerChannel<Ovk32fc, 1>({0.0f, -0.0f}));
-}
-
-// dst = a * b, and dst = src * value, for rows of complex floats.
-template <ComplexFloat T> void multiply(T* dst, std::ptrdiff_t len, const T* a, const T* b) {
-    withScale<T>(0, Multiply{}, [&](auto op) { mapRow(dst, len, op, Row<T>{a}, Row<T>{b}); });
-}
-template <ComplexFloat T> void multiplyByConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
-    withScale<T>(0, Multiply{}, [&](auto op) { mapRow(dst, len, op, Row<T>{src}, PerChannel<T, 1>(value)); });
-}
-
-// dst *= src, for the spectra of two real rows of `len` elements in the Perm layout: a real term, with an even length a
-// second one, and then complex ones.
-inline void multiplySpectrum(float* dst, std::ptrdiff_t len, const float* src) {
-    const int realTerms = len % 2 == 0 ? 2 : 1;
-    for (int i = 0; i < realTerms; ++i) dst[i] *= src[i];
-    if (len > 2) {
-        Ovk32fc* terms = reinterpret_cast<Ovk32fc*>(dst + realTerms);
-        multiply(terms, (len - realTerms) / 2, terms, reinterpret_cast<const Ovk32fc*>(src + realTerms));
-    }
+    return {value.re * factor, 0 - factor * value.im};
 }
 
 }  // namespace ovk

@@ -1,5 +1,6 @@
 // Complex elements in polar form: their magnitude, their phase, and the way back. These are functions of blocks for
-// mapRow and mapImage, named by the type of the real elements, which is float, int16_t or int32_t:
+// mapRow and mapImage, named by the type of the real elements, which is float, int16_t, int32_t or, but for the way
+// back, uint16_t:
 //
 //     mapRow(dst, len, Magnitude<int16_t>(scaleFactor), Row<Ovk16sc>{src});
 //     mapRow(dst, len, PolarToCartesian<float>(), Row<float>{magnitude}, Row<float>{phase});
@@ -128,7 +129,8 @@ public:
     }
 
 private:
-    static constexpr int lowestOfFloats = sizeof(T) == 2 ? -28 : -20;  // below, the result has more digits than a float
+    // Below, the result has more digits than a float. Unsigned phases are floats all the same.
+    static constexpr int lowestOfFloats = std::is_unsigned_v<T> ? -64 : sizeof(T) == 2 ? -28 : -20;
 
     template <class B> auto inDouble(const B& z) const {
         constexpr int n = BlockOf<B>::count / 2;

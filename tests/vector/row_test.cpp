@@ -1,7 +1,6 @@
 // What other families compute on rows.
 #include "tests/kit/pixels.h"
 #include "vector/add.h"
-#include "vector/complex.h"
 #include "vector/sort.h"
 #include "vector/threshold.h"
 #include "vector/window.h"
@@ -37,13 +36,6 @@ template <class T> void checkFloats() {
 TEST(Row, Floats) {
     checkFloats<float>();
     checkFloats<double>();
-}
-
-TEST(Row, Conjugate) {
-    Ovk32fc row[] = {{1, 0}, {nan, -2}, {-0.0f, 3}};
-    ovk::conjugate(row, 3, row);
-    const Ovk32fc wanted[] = {{1, -0.0f}, {nan, 2}, {-0.0f, -3}};
-    EXPECT_EQ(std::memcmp(row, wanted, sizeof row), 0);
 }
 
 TEST(Row, Sort) {

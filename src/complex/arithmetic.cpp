@@ -1,0 +1,290 @@
+// Adds, subtracts, multiplies and divides complex images and constants.
+#include <q3/complex/arithmetic.h>
+
+#include "complex/elements.h"
+#include "vector/add.h"
+#include "vector/complex.h"
+
+namespace ovk {
+namespace {
+
+// dst = Op(a, b)
+template <class Op, class Layout, class Z, class Second>
+OvkResult compute(Image<const Z> a, const Second& b, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
+    const auto run = [&](const auto& op) { mapElements<Layout>(dst, roi, op, a, b); };
+    bool zeroDivisor = false;
+    if constexpr (std::is_same_v<Op, Divide>) withScale<Z>(scaleFactor, Divide{zeroDivisor}, run);
+    else withScale<Z>(scaleFactor, Op{}, run);
+    return zeroDivisor ? ovkWarnZeroDivisor : ovkOk;
+}
+
+template <class Op, class Layout, class Z>
+OvkResult combine(Image<const Z> a, Image<const Z> b, Image<Z> dst, OvkSize2D roi, int scaleFactor = 0) {
+    if constexpr (areAllAlike<Layout>) {
+        if (roi.width < 1 && !std::is_same_v<Op, Divide>) return ovkErrSize;
+        return combine<Op, C1>(a, b, dst, roi.width < 1 ? roi : asOneChannel<Layout>(roi), scaleFactor);
+    } else {
+        if (const OvkResult error = checkRegionFirst(roi, a, b, dst)) return error;
+        return compute<Op, Layout>(a, b, dst, roi, scaleFactor);
+    }
+}
+
+// Constants as an operand. One is taken for three equal ones, so that both layouts share their loops.
+template <class Layout, class Z> auto constantsFor(const Z* value) {
+    if constexpr (Layout::channels == 1) return constantsOf<C3>(std::array{*value, *value, *value}.data());
+    else return constantsOf<Layout>(value);
+}
+
+template <class Op> struct ExactSum {
+    Widened<int32_t> operator()(Vec<int32_t> a, Vec<int32_t> b) const {
+        const Widened<int32_t> x = widen(a), y = widen(b);
+        return {Op::exact(x.lo, y.lo), Op::exact(x.hi, y.hi)};
+    }
+};
+
+template <class Op, class Layout, class Z>
+OvkResult computeWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
+    const auto constants = constantsFor<Layout>(value);
+    if constexpr (std::is_same_v<Z, Ovk32sc> && Layout::channels > 1) {
+        using Exact = std::conditional_t<std::is_same_v<Op, Multiply>, ExactComplexProduct, ExactSum<Op>>;
+        withExactScale<int32_t, ScaledTo::nearestAwayFromZero>(
+            scaleFactor, Exact{}, [&](const auto& op) { mapElements<Layout>(dst, roi, op, src, constants); });
+        return ovkOk;
+    } else {
+        return compute<Op, Layout>(src, constants, dst, roi, scaleFactor);
+    }
+}
+
+template <class Layout> void divideByConstant(Image<const Ovk16sc> src, const Ovk16sc* value, Image<Ovk16sc> dst,
+                                              OvkSize2D roi, int scaleFactor) {
+    if constexpr (Layout::channels == 1) mapImage<C1>(dst, roi, divideBy(*value, scaleFactor), src);
+    else compute<Divide, Layout>(src, constantsOf<Layout>(value), dst, roi, scaleFactor);
+}
+
+template <class Layout> void divideByConstant(Image<const Ovk32sc> src, const Ovk32sc* value, Image<Ovk32sc> dst,
+                                              OvkSize2D roi, int scaleFactor) {
+    const RoundingMode mode(RoundingMode::nearestEven);
+    Ovk64fc factor[colours<Layout>];
+    for (int c = 0; c < colours<Layout>; ++c) factor[c] = reciprocal(Ovk64fc{(double)value[c].re, (double)value[c].im});
+    const auto times = [scaled = ScaledQuotients(scaleFactor)](Vec<int32_t> x, const Parts<double, 4>& y) {
+        return scaled(eachVector(convert<double>(x), y, [](auto a, auto b) { return steps::complexProduct(a, b); }));
+    };
+    mapElements<Layout>(dst, roi, times, src, constantsFor<Layout>(factor));
+}
+
+template <class Layout>
+void divideByConstant(Image<const Ovk32fc> src, const Ovk32fc* value, Image<Ovk32fc> dst, OvkSize2D roi, int) {
+    Ovk32fc factor[colours<Layout>];
+    std::transform(value, value + colours<Layout>, factor, reciprocal<Ovk32fc>);
+    computeWithConstant<Multiply, Layout>(src, factor, dst, roi, 0);
+}
+
+// A float whose square underflows is 0 too.
+template <class Z> bool isZero(Z z) { return (float)z.re * (float)z.re + (float)z.im * (float)z.im == 0; }
+
+template <class Op, class Layout, class Z>
+OvkResult combineWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi, int scaleFactor = 0) {
+    if (anyNull(value)) return ovkErrNullPointer;
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
+    if constexpr (std::is_same_v<Op, Divide>) {
+        if (std::any_of(value, value + colours<Layout>, isZero<Z>)) return ovkErrZeroConstDivisor;
+        divideByConstant<Layout>(src, value, dst, roi, scaleFactor);
+        return ovkOk;
+    } else {
+        return computeWithConstant<Op, Layout>(src, value, dst, roi, scaleFactor);
+    }
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define IMAGES(name, Op, Z, L)                                                                                 \
+    OvkResult name(const Z* pSrc1, int src1Step, const Z* pSrc2, int src2Step, Z* pDst, int dstStep,           \
+                   OvkSize2D roiSize, int scaleFactor) {                                                       \
+        return combine<Op, L, Z>({pSrc2, src2Step}, {pSrc1, src1Step}, {pDst, dstStep}, roiSize, scaleFactor); \
+    }
+#define IN_PLACE(name, Op, Z, L)                                                                           \
+    OvkResult name(const Z* pSrc, int srcStep, Z* pSrcDst, int step, OvkSize2D roiSize, int scaleFactor) { \
+        return combine<Op, L, Z>({pSrcDst, step}, {pSrc, srcStep}, {pSrcDst, step}, roiSize, scaleFactor); \
+    }
+#define CONSTANT(name, Op, Z, L)                                                                                      \
+    OvkResult name(const Z* pSrc, int srcStep, Constants<L, Z> value, Z* pDst, int dstStep, OvkSize2D roiSize,        \
+                   int scaleFactor) {                                                                                 \
+        return combineWithConstant<Op, L, Z>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize, scaleFactor); \
+    }
+#define CONSTANT_IN_PLACE(name, Op, Z, L)                                                                             \
+    OvkResult name(Constants<L, Z> value, Z* pSrcDst, int step, OvkSize2D roiSize, int scaleFactor) {                 \
+        return combineWithConstant<Op, L, Z>({pSrcDst, step}, arrayOf(value), {pSrcDst, step}, roiSize, scaleFactor); \
+    }
+#define FLOAT_IMAGES(name, Op, L)                                                                                      \
+    OvkResult name(const Ovk32fc* pSrc1, int src1Step, const Ovk32fc* pSrc2, int src2Step, Ovk32fc* pDst, int dstStep, \
+                   OvkSize2D roiSize) {                                                                                \
+        return combine<Op, L, Ovk32fc>({pSrc2, src2Step}, {pSrc1, src1Step}, {pDst, dstStep}, roiSize);                \
+    }
+#define FLOAT_IN_PLACE(name, Op, L)                                                                   \
+    OvkResult name(const Ovk32fc* pSrc, int srcStep, Ovk32fc* pSrcDst, int step, OvkSize2D roiSize) { \
+        return combine<Op, L, Ovk32fc>({pSrcDst, step}, {pSrc, srcStep}, {pSrcDst, step}, roiSize);   \
+    }
+#define FLOAT_CONSTANT(name, Op, L)                                                                            \
+    OvkResult name(const Ovk32fc* pSrc, int srcStep, Constants<L, Ovk32fc> value, Ovk32fc* pDst, int dstStep,  \
+                   OvkSize2D roiSize) {                                                                        \
+        return combineWithConstant<Op, L, Ovk32fc>({pSrc, srcStep}, arrayOf(value), {pDst, dstStep}, roiSize); \
+    }
+#define FLOAT_CONSTANT_IN_PLACE(name, Op, L)                                                                   \
+    OvkResult name(Constants<L, Ovk32fc> value, Ovk32fc* pSrcDst, int step, OvkSize2D roiSize) {               \
+        return combineWithConstant<Op, L, Ovk32fc>({pSrcDst, step}, arrayOf(value), {pSrcDst, step}, roiSize); \
+    }
+
+IMAGES(q3_ovkiAdd_16sc_C1RSfs, Add, Ovk16sc, C1)
+IMAGES(q3_ovkiAdd_16sc_C3RSfs, Add, Ovk16sc, C3)
+IMAGES(q3_ovkiAdd_16sc_AC4RSfs, Add, Ovk16sc, AC4)
+IN_PLACE(q3_ovkiAdd_16sc_C1IRSfs, Add, Ovk16sc, C1)
+IN_PLACE(q3_ovkiAdd_16sc_C3IRSfs, Add, Ovk16sc, C3)
+IN_PLACE(q3_ovkiAdd_16sc_AC4IRSfs, Add, Ovk16sc, AC4)
+IMAGES(q3_ovkiAdd_32sc_C1RSfs, Add, Ovk32sc, C1)
+IMAGES(q3_ovkiAdd_32sc_C3RSfs, Add, Ovk32sc, C3)
+IMAGES(q3_ovkiAdd_32sc_AC4RSfs, Add, Ovk32sc, AC4)
+IN_PLACE(q3_ovkiAdd_32sc_C1IRSfs, Add, Ovk32sc, C1)
+IN_PLACE(q3_ovkiAdd_32sc_C3IRSfs, Add, Ovk32sc, C3)
+IN_PLACE(q3_ovkiAdd_32sc_AC4IRSfs, Add, Ovk32sc, AC4)
+FLOAT_IMAGES(q3_ovkiAdd_32fc_C1R, Add, C1)
+FLOAT_IMAGES(q3_ovkiAdd_32fc_C3R, Add, C3)
+FLOAT_IMAGES(q3_ovkiAdd_32fc_AC4R, Add, AC4)
+FLOAT_IN_PLACE(q3_ovkiAdd_32fc_C1IR, Add, C1)
+FLOAT_IN_PLACE(q3_ovkiAdd_32fc_C3IR, Add, C3)
+FLOAT_IN_PLACE(q3_ovkiAdd_32fc_AC4IR, Add, AC4)
+
+IMAGES(q3_ovkiSub_16sc_C1RSfs, Subtract, Ovk16sc, C1)
+IMAGES(q3_ovkiSub_16sc_C3RSfs, Subtract, Ovk16sc, C3)
+IMAGES(q3_ovkiSub_16sc_AC4RSfs, Subtract, Ovk16sc, AC4)
+IN_PLACE(q3_ovkiSub_16sc_C1IRSfs, Subtract, Ovk16sc, C1)
+IN_PLACE(q3_ovkiSub_16sc_C3IRSfs, Subtract, Ovk16sc, C3)
+IN_PLACE(q3_ovkiSub_16sc_AC4IRSfs, Subtract, Ovk16sc, AC4)
+IMAGES(q3_ovkiSub_32sc_C1RSfs, Subtract, Ovk32sc, C1)
+IMAGES(q3_ovkiSub_32sc_C3RSfs, Subtract, Ovk32sc, C3)
+IMAGES(q3_ovkiSub_32sc_AC4RSfs, Subtract, Ovk32sc, AC4)
+IN_PLACE(q3_ovkiSub_32sc_C1IRSfs, Subtract, Ovk32sc, C1)
+IN_PLACE(q3_ovkiSub_32sc_C3IRSfs, Subtract, Ovk32sc, C3)
+IN_PLACE(q3_ovkiSub_32sc_AC4IRSfs, Subtract, Ovk32sc, AC4)
+FLOAT_IMAGES(q3_ovkiSub_32fc_C1R, Subtract, C1)
+FLOAT_IMAGES(q3_ovkiSub_32fc_C3R, Subtract, C3)
+FLOAT_IMAGES(q3_ovkiSub_32fc_AC4R, Subtract, AC4)
+FLOAT_IN_PLACE(q3_ovkiSub_32fc_C1IR, Subtract, C1)
+FLOAT_IN_PLACE(q3_ovkiSub_32fc_C3IR, Subtract, C3)
+FLOAT_IN_PLACE(q3_ovkiSub_32fc_AC4IR, Subtract, AC4)
+
+IMAGES(q3_ovkiMul_16sc_C1RSfs, Multiply, Ovk16sc, C1)
+IMAGES(q3_ovkiMul_16sc_C3RSfs, Multiply, Ovk16sc, C3)
+IMAGES(q3_ovkiMul_16sc_AC4RSfs, Multiply, Ovk16sc, AC4)
+IN_PLACE(q3_ovkiMul_16sc_C1IRSfs, Multiply, Ovk16sc, C1)
+IN_PLACE(q3_ovkiMul_16sc_C3IRSfs, Multiply, Ovk16sc, C3)
+IN_PLACE(q3_ovkiMul_16sc_AC4IRSfs, Multiply, Ovk16sc, AC4)
+IMAGES(q3_ovkiMul_32sc_C1RSfs, Multiply, Ovk32sc, C1)
+IMAGES(q3_ovkiMul_32sc_C3RSfs, Multiply, Ovk32sc, C3)
+IMAGES(q3_ovkiMul_32sc_AC4RSfs, Multiply, Ovk32sc, AC4)
+IN_PLACE(q3_ovkiMul_32sc_C1IRSfs, Multiply, Ovk32sc, C1)
+IN_PLACE(q3_ovkiMul_32sc_C3IRSfs, Multiply, Ovk32sc, C3)
+IN_PLACE(q3_ovkiMul_32sc_AC4IRSfs, Multiply, Ovk32sc, AC4)
+FLOAT_IMAGES(q3_ovkiMul_32fc_C1R, Multiply, C1)
+FLOAT_IMAGES(q3_ovkiMul_32fc_C3R, Multiply, C3)
+FLOAT_IMAGES(q3_ovkiMul_32fc_AC4R, Multiply, AC4)
+FLOAT_IN_PLACE(q3_ovkiMul_32fc_C1IR, Multiply, C1)
+FLOAT_IN_PLACE(q3_ovkiMul_32fc_C3IR, Multiply, C3)
+FLOAT_IN_PLACE(q3_ovkiMul_32fc_AC4IR, Multiply, AC4)
+
+IMAGES(q3_ovkiDiv_16sc_C1RSfs, Divide, Ovk16sc, C1)
+IMAGES(q3_ovkiDiv_16sc_C3RSfs, Divide, Ovk16sc, C3)
+IMAGES(q3_ovkiDiv_16sc_AC4RSfs, Divide, Ovk16sc, AC4)
+IN_PLACE(q3_ovkiDiv_16sc_C1IRSfs, Divide, Ovk16sc, C1)
+IN_PLACE(q3_ovkiDiv_16sc_C3IRSfs, Divide, Ovk16sc, C3)
+IN_PLACE(q3_ovkiDiv_16sc_AC4IRSfs, Divide, Ovk16sc, AC4)
+IMAGES(q3_ovkiDiv_32sc_C1RSfs, Divide, Ovk32sc, C1)
+IMAGES(q3_ovkiDiv_32sc_C3RSfs, Divide, Ovk32sc, C3)
+IMAGES(q3_ovkiDiv_32sc_AC4RSfs, Divide, Ovk32sc, AC4)
+IN_PLACE(q3_ovkiDiv_32sc_C1IRSfs, Divide, Ovk32sc, C1)
+IN_PLACE(q3_ovkiDiv_32sc_C3IRSfs, Divide, Ovk32sc, C3)
+IN_PLACE(q3_ovkiDiv_32sc_AC4IRSfs, Divide, Ovk32sc, AC4)
+FLOAT_IMAGES(q3_ovkiDiv_32fc_C1R, Divide, C1)
+FLOAT_IMAGES(q3_ovkiDiv_32fc_C3R, Divide, C3)
+FLOAT_IMAGES(q3_ovkiDiv_32fc_AC4R, Divide, AC4)
+FLOAT_IN_PLACE(q3_ovkiDiv_32fc_C1IR, Divide, C1)
+FLOAT_IN_PLACE(q3_ovkiDiv_32fc_C3IR, Divide, C3)
+FLOAT_IN_PLACE(q3_ovkiDiv_32fc_AC4IR, Divide, AC4)
+
+CONSTANT(q3_ovkiAddC_16sc_C1RSfs, Add, Ovk16sc, C1)
+CONSTANT(q3_ovkiAddC_16sc_C3RSfs, Add, Ovk16sc, C3)
+CONSTANT(q3_ovkiAddC_16sc_AC4RSfs, Add, Ovk16sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiAddC_16sc_C1IRSfs, Add, Ovk16sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiAddC_16sc_C3IRSfs, Add, Ovk16sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiAddC_16sc_AC4IRSfs, Add, Ovk16sc, AC4)
+CONSTANT(q3_ovkiAddC_32sc_C1RSfs, Add, Ovk32sc, C1)
+CONSTANT(q3_ovkiAddC_32sc_C3RSfs, Add, Ovk32sc, C3)
+CONSTANT(q3_ovkiAddC_32sc_AC4RSfs, Add, Ovk32sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiAddC_32sc_C1IRSfs, Add, Ovk32sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiAddC_32sc_C3IRSfs, Add, Ovk32sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiAddC_32sc_AC4IRSfs, Add, Ovk32sc, AC4)
+FLOAT_CONSTANT(q3_ovkiAddC_32fc_C1R, Add, C1)
+FLOAT_CONSTANT(q3_ovkiAddC_32fc_C3R, Add, C3)
+FLOAT_CONSTANT(q3_ovkiAddC_32fc_AC4R, Add, AC4)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiAddC_32fc_C1IR, Add, C1)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiAddC_32fc_C3IR, Add, C3)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiAddC_32fc_AC4IR, Add, AC4)
+
+CONSTANT(q3_ovkiSubC_16sc_C1RSfs, Subtract, Ovk16sc, C1)
+CONSTANT(q3_ovkiSubC_16sc_C3RSfs, Subtract, Ovk16sc, C3)
+CONSTANT(q3_ovkiSubC_16sc_AC4RSfs, Subtract, Ovk16sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiSubC_16sc_C1IRSfs, Subtract, Ovk16sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiSubC_16sc_C3IRSfs, Subtract, Ovk16sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiSubC_16sc_AC4IRSfs, Subtract, Ovk16sc, AC4)
+CONSTANT(q3_ovkiSubC_32sc_C1RSfs, Subtract, Ovk32sc, C1)
+CONSTANT(q3_ovkiSubC_32sc_C3RSfs, Subtract, Ovk32sc, C3)
+CONSTANT(q3_ovkiSubC_32sc_AC4RSfs, Subtract, Ovk32sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiSubC_32sc_C1IRSfs, Subtract, Ovk32sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiSubC_32sc_C3IRSfs, Subtract, Ovk32sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiSubC_32sc_AC4IRSfs, Subtract, Ovk32sc, AC4)
+FLOAT_CONSTANT(q3_ovkiSubC_32fc_C1R, Subtract, C1)
+FLOAT_CONSTANT(q3_ovkiSubC_32fc_C3R, Subtract, C3)
+FLOAT_CONSTANT(q3_ovkiSubC_32fc_AC4R, Subtract, AC4)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiSubC_32fc_C1IR, Subtract, C1)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiSubC_32fc_C3IR, Subtract, C3)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiSubC_32fc_AC4IR, Subtract, AC4)
+
+CONSTANT(q3_ovkiMulC_16sc_C1RSfs, Multiply, Ovk16sc, C1)
+CONSTANT(q3_ovkiMulC_16sc_C3RSfs, Multiply, Ovk16sc, C3)
+CONSTANT(q3_ovkiMulC_16sc_AC4RSfs, Multiply, Ovk16sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiMulC_16sc_C1IRSfs, Multiply, Ovk16sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiMulC_16sc_C3IRSfs, Multiply, Ovk16sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiMulC_16sc_AC4IRSfs, Multiply, Ovk16sc, AC4)
+CONSTANT(q3_ovkiMulC_32sc_C1RSfs, Multiply, Ovk32sc, C1)
+CONSTANT(q3_ovkiMulC_32sc_C3RSfs, Multiply, Ovk32sc, C3)
+CONSTANT(q3_ovkiMulC_32sc_AC4RSfs, Multiply, Ovk32sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiMulC_32sc_C1IRSfs, Multiply, Ovk32sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiMulC_32sc_C3IRSfs, Multiply, Ovk32sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiMulC_32sc_AC4IRSfs, Multiply, Ovk32sc, AC4)
+FLOAT_CONSTANT(q3_ovkiMulC_32fc_C1R, Multiply, C1)
+FLOAT_CONSTANT(q3_ovkiMulC_32fc_C3R, Multiply, C3)
+FLOAT_CONSTANT(q3_ovkiMulC_32fc_AC4R, Multiply, AC4)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiMulC_32fc_C1IR, Multiply, C1)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiMulC_32fc_C3IR, Multiply, C3)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiMulC_32fc_AC4IR, Multiply, AC4)
+
+CONSTANT(q3_ovkiDivC_16sc_C1RSfs, Divide, Ovk16sc, C1)
+CONSTANT(q3_ovkiDivC_16sc_C3RSfs, Divide, Ovk16sc, C3)
+CONSTANT(q3_ovkiDivC_16sc_AC4RSfs, Divide, Ovk16sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16sc_C1IRSfs, Divide, Ovk16sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16sc_C3IRSfs, Divide, Ovk16sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiDivC_16sc_AC4IRSfs, Divide, Ovk16sc, AC4)
+CONSTANT(q3_ovkiDivC_32sc_C1RSfs, Divide, Ovk32sc, C1)
+CONSTANT(q3_ovkiDivC_32sc_C3RSfs, Divide, Ovk32sc, C3)
+CONSTANT(q3_ovkiDivC_32sc_AC4RSfs, Divide, Ovk32sc, AC4)
+CONSTANT_IN_PLACE(q3_ovkiDivC_32sc_C1IRSfs, Divide, Ovk32sc, C1)
+CONSTANT_IN_PLACE(q3_ovkiDivC_32sc_C3IRSfs, Divide, Ovk32sc, C3)
+CONSTANT_IN_PLACE(q3_ovkiDivC_32sc_AC4IRSfs, Divide, Ovk32sc, AC4)
+FLOAT_CONSTANT(q3_ovkiDivC_32fc_C1R, Divide, C1)
+FLOAT_CONSTANT(q3_ovkiDivC_32fc_C3R, Divide, C3)
+FLOAT_CONSTANT(q3_ovkiDivC_32fc_AC4R, Divide, AC4)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiDivC_32fc_C1IR, Divide, C1)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiDivC_32fc_C3IR, Divide, C3)
+FLOAT_CONSTANT_IN_PLACE(q3_ovkiDivC_32fc_AC4IR, Divide, AC4)

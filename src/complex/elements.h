@@ -1,0 +1,42 @@
+// The loop over images of complex elements, whose pixels of four channels may take several vectors.
+#pragma once
+
+#include "frame/rows.h"
+#include "simd/channels.h"
+
+namespace ovk {
+
+// An operation on a pixel whose fourth element is kept: its first argument is the destination's old pixel. The
+// operation never meets an alpha, which might be a divisor of 0: it finds the third colour in its place.
+template <class Z, class Op> struct OnComplexColours {
+    static constexpr int atOnce = 4;
+    Op op;
+
+    template <class... Pixel> Block<Z, 4> operator()(Block<Z, 4> old, const Pixel&... x) const {
+        using V = Vec<Scalar<Z>>;
+        if constexpr (sizeof old == 16) {
+            const auto colours = [](V pixel) { return (V)_mm_shuffle_epi32(bits(pixel), _MM_SHUFFLE(2, 2, 1, 0)); };
+            return select((V)colourBits<uint32_t>(), op(colours(x)...), old);
+        } else {
+            const V third = op(thirdTwice(x)...);
+            return {op(firstTwo(x)...), __builtin_shufflevector(third, part(old, 1), 0, 1, 6, 7)};
+        }
+    }
+
+private:
+    template <class Pixel> static auto firstTwo(const Pixel& x) {
+        return reorder<4, [](int i) { return i; }>(x);
+    }
+    template <class Pixel> static auto thirdTwice(const Pixel& x) {
+        return reorder<4, [](int i) { return 4 + i % 2; }>(x);
+    }
+};
+
+// mapImage for complex elements.
+template <class Layout, class Z, class Op, class... Sources>
+void mapElements(Image<Z> dst, OvkSize2D roi, const Op& op, const Sources&... source) {
+    if constexpr (Layout::keepsAlpha) mapImage<C4>(dst, roi, OnComplexColours<Z, Op>{op}, dst, source...);
+    else mapImage<Layout>(dst, roi, op, source...);
+}
+
+}  // namespace ovk
