@@ -89,6 +89,11 @@
 #include "ovki/complex/pack.h"
 #include "ovki/complex/mulpack.h"
 
+/* Filters: every pixel from its neighbours. */
+#include "ovki/filter/box.h"
+#include "ovki/filter/boxborder.h"
+#include "ovki/filter/windowsum.h"
+
 /* Resizing. */
 #include "ovki/resize/plan.h"
 #include "ovki/resize/super.h"

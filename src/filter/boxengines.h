@@ -1,0 +1,66 @@
+// The engines of the box filters that keep a row of column sums. The families choose one, and the rule for the mean.
+#pragma once
+
+#include "filter/boxmean.h"
+#include "frame/laterows.h"
+#include "frame/workspace.h"
+
+namespace ovk::box {
+
+// A rectangle to be filtered. The engines treat a kept alpha like the colours; it is dropped on the way home.
+template <class T> struct Job {
+    Image<const T> windows;  // from the first one on
+    Image<T> dst;
+    OvkSize2D roi, mask;
+    int channels;
+    bool keepsAlpha;
+    int heldBack;      // rows, in place; else 0
+    Workspace memory;  // for those rows, at least one with a kept alpha, and for 4 bytes more than sumsLength() floats
+
+    std::ptrdiff_t length() const { return std::ptrdiff_t{roi.width} * channels; }
+    std::ptrdiff_t windowsLength() const { return sumsLength() - channels; }
+    // A row of column sums has a spare pixel.
+    std::ptrdiff_t sumsLength() const { return length() + std::ptrdiff_t{mask.width} * channels; }
+
+    // The rows that destination() takes from the memory.
+    int ringRows(int rowsAtOnce) const { return heldBack > 0 || keepsAlpha ? std::max(heldBack, rowsAtOnce) : 0; }
+    LateRows<T> destination(int rowsAtOnce = 1) {
+        const int count = ringRows(rowsAtOnce);
+        if (count == 0) return LateRows<T>(dst);
+        const Ring<T> ring{memory.take<T>(count * length(), sizeof(T)), length(), count};
+        if (keepsAlpha) return {AC4{}, dst, roi, ring};
+        if (channels == 1) return {C1{}, dst, roi, ring};
+        if (channels == 3) return {C3{}, dst, roi, ring};
+        return {C4{}, dst, roi, ring};
+    }
+    // The last piece of the memory: on a boundary if there is room for that.
+    template <class Sum> Sum* takeSums(std::ptrdiff_t count) {
+        Sum* const aligned = memory.take<Sum>(count);
+        return aligned ? aligned : memory.take<Sum>(count, sizeof(Sum));
+    }
+};
+
+// Exact sums (boxexact.cpp). They have to fit 31 bits, and 32 once a FixedMean has multiplied them.
+void filterExactly(Job<uint8_t> job, FixedMean mean);
+template <class T> void filterExactly(Job<T> job, FloatMean mean);
+// For any larger mask, with a true division: bytes are rounded down, 16 bits to the nearest. The sums are doubles.
+template <class T> void filterHugeMask(Job<T> job);
+
+// Running sums of floats, down the columns and then along each row (boxrunning.cpp). With room for as many rows of
+// sums, several rows run side by side.
+inline constexpr int rowsSideBySide = 4;
+enum class FirstSum { fromLeft, inPartialSums };
+template <class T> void filterByRunningSums(Job<T> job, FloatMean mean, FirstSum order);
+
+// Two masks whose floats are summed afresh for every pixel (boxrunning.cpp).
+void filter3x3OfFourChannels(Job<float> job);
+void filter7x7OfOneChannel(Job<float> job);
+
+// A mask of one pixel. Running sums of floats would not give the samples back.
+template <class Layout, class T> void copyRegion(Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    if (src.data == dst.data) return;
+    for (int y = 0; y < roi.height; ++y)
+        copyPixels(asPixels<Layout>(dst).line(y), asPixels<Layout>(src).line(y), roi.width);
+}
+
+}  // namespace ovk::box

@@ -1,0 +1,115 @@
+// Every source row is summed along its windows, and these sums run down the columns. The destination is the memory for
+// that: its last row holds the column sums, and each other row the sums of its own source row until they leave them.
+#include "filter/boxrowsfirst.h"
+
+#include <algorithm>
+
+#include "filter/boxroworders.h"
+#include "frame/rows.h"
+
+namespace ovk::box {
+namespace {
+
+// A number or a vector.
+template <class V, class T> V read(const T* p) {
+    V value;
+    std::memcpy(&value, p, sizeof value);
+    return value;
+}
+template <class V, class T> void write(T* p, V value) { std::memcpy(p, &value, sizeof value); }
+
+template <class V, class T> auto samplesFrom(const T* p) {
+    return [p](std::ptrdiff_t k) { return read<V>(p + k); };
+}
+
+// What becomes of the sums of one source row. Of rows that are the same, the one written last counts.
+template <class T> struct Columns {
+    T* waiting;  // where they wait
+    T* sums;
+    T* output;  // whose windows they complete, if any; it holds the sums that leave then
+    T reciprocal;
+
+    template <class V> void take(std::ptrdiff_t x, V entering) const {
+        const V total = read<V>(sums + x) + entering;
+        if (!output) return write(waiting + x, entering), write(sums + x, total);
+        const V leaving = read<V>(output + x);
+        write(waiting + x, entering);
+        write(sums + x, total - leaving);
+        write(output + x, total * reciprocal);
+    }
+};
+
+// V has a lane for each running sum of the order.
+template <class V, class Order, class T>
+[[gnu::noinline, gnu::flatten]] void sumRow(Order order, const T* row, int width, bool isLast, Columns<T> columns) {
+    constexpr int n = sizeof(V) / sizeof(T);
+    V sum{};
+    std::ptrdiff_t x = 0;
+    if (width >= n) {
+        columns.take(0, sum = order.sum(order.start(samplesFrom<V>(row)), samplesFrom<V>(row)));
+        for (x = n; x <= width - n; x += n) {
+            sum = order.sum(order.advance(sum, samplesFrom<V>(row + x - n)), samplesFrom<V>(row + x));
+            columns.take(x, sum);
+        }
+    }
+    if constexpr (n > 1) {
+        for (int lane = 0; x < width; ++x, ++lane) {
+            const auto s = samplesFrom<T>(row + x);
+            const T base = x < n ? order.start(s) : order.advance(sum[lane], samplesFrom<T>(row + x - n));
+            const PlaceAtTheEnd place{x == width - 1 && width % 2, lane == 2, isLast};
+            if constexpr (requires { order.sum(base, s, place); }) columns.take(x, order.sum(base, s, place));
+            else columns.take(x, order.sum(base, s));
+        }
+    }
+}
+
+template <class T> struct Filter {
+    Image<const T> windows;
+    Image<T> dst;
+    OvkSize2D roi, mask;
+
+    template <class V = Vec<T>, class Order> void run(Order order) const { run<V>(order, order); }
+
+    template <class V = Vec<T>, class Order, class LastOrder> void run(Order order, LastOrder lastOrder) const {
+        const int64_t last = int64_t{roi.height} + mask.height - 2;
+        const T* row = windows.data;
+        for (int64_t y = 0; y < last; ++y, row = offsetBytes(row, windows.step))
+            sumRow<V>(order, row, roi.width, false, columnsFor(y));
+        sumRow<V>(lastOrder, row, roi.width, true, columnsFor(last));
+    }
+
+    // For row y of the source. Under a mask one row high nothing runs down: every row starts anew.
+    Columns<T> columnsFor(int64_t y) const {
+        T* const output = y >= mask.height - 1 ? dst.line(y - (mask.height - 1)) : nullptr;
+        T* const sums = mask.height == 1 ? output : dst.line(roi.height - 1);
+        if (y == 0 || mask.height == 1)
+            for (int x = 0; x < roi.width; ++x) write(sums + x, -T{0});  // the one number that changes no other
+        return {y < roi.height - 1 ? dst.line(y) : sums, sums, output, 1 / (T(mask.width) * T(mask.height))};
+    }
+};
+
+}  // namespace
+
+void filterRowsFirst(Image<const float> windows, Image<float> dst, OvkSize2D roi, OvkSize2D mask) {
+    const Filter<float> filter{windows, dst, roi, mask};
+    const int width = mask.width, rest = width % 4;
+    if (width == 1) filter.run(OneColumn{});
+    else if (roi.width <= 4 || roi.height == 1 || mask.height == 1) filter.run<float>(OneByOne{width});
+    else if (width == 3) filter.run(ThreeFloats{});
+    else if (width == 5) filter.run(FiveFloats{});
+    else if (width == 7) filter.run(SevenFloats{});
+    else if (rest == 0) filter.run(FourByFour<0>{width});
+    else if (rest == 1) filter.run(FourByFour<1>{width - 1}, FourByFourInLastRow{width - 4});
+    else if (rest == 2) filter.run(FourByFour<2>{width - 2});
+    else filter.run(FourByFour<3>{width - 3});
+}
+
+void filterRowsFirst(Image<const double> windows, Image<double> dst, OvkSize2D roi, OvkSize2D mask) {
+    const Filter<double> filter{windows, dst, roi, mask};
+    if (mask.width < 3 || mask.height == 1) filter.run<double>(OneByOne{mask.width});
+    else if (mask.width == 3) filter.run(ThreeDoubles{});
+    else if (mask.width == 5) filter.run(FiveDoubles{});
+    else filter.run(TwoByTwo{mask.width});
+}
+
+}  // namespace ovk::box

@@ -1,0 +1,32 @@
+// The sum of every column over the height of a mask, which moves down a row at a time. A row is a run of elements
+// here: channels play no part.
+#pragma once
+
+#include "frame/rows.h"
+#include "simd/convert.h"
+
+namespace ovk::box {
+
+inline constexpr auto plus = [](auto a, auto b) { return a + b; };
+inline constexpr auto minus = [](auto a, auto b) { return a - b; };
+
+// The sums of the first rows, from 0 and from the top down. Every sample enters with the bias added.
+template <class Sum, class T>
+void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height, Sum bias = 0) {
+    const auto add = [bias](const auto& sum, const auto& samples) {
+        return eachVector(sum, convert<Sum>(samples), [&](auto s, auto sample) { return s + (sample + bias); });
+    };
+    std::memset(sums, 0, len * sizeof(Sum));
+    for (int y = 0; y < height; ++y) mapRow(sums, len, add, Row<Sum>{sums}, src.row(y));
+}
+
+// The sums of the next row, which may replace those above. The difference is formed first: of integers it is exact.
+template <class Sum, class T>
+void moveColumns(Sum* sums, std::ptrdiff_t len, const Sum* above, const T* entering, const T* leaving) {
+    const auto move = [](const auto& sum, const auto& in, const auto& out) {
+        return eachVector(eachVector(convert<Sum>(in), convert<Sum>(out), minus), sum, plus);
+    };
+    mapRow(sums, len, move, Row<Sum>{above}, Row<T>{entering}, Row<T>{leaving});
+}
+
+}  // namespace ovk::box

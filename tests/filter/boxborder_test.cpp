@@ -1,0 +1,194 @@
+#include "boxmodel.h"
+#include "tests/kit/exactmemory.h"
+#include "tests/kit/nomemory.h"
+
+namespace {
+
+using namespace boxmodel;
+
+template <class T>
+using Box = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkSize2D, OvkBorderKind, const T*, uint8_t*);
+
+struct Call {
+    Layout layout;
+    OvkSize2D roi, mask;
+    OvkBorderKind border;
+    bool inPlace;
+
+    bool isOnePiece() const { return border % 16 == ovkBorderInMemory || border / 16 == 15; }
+    bool inMemory(OvkBorderKind side) const { return isOnePiece() || border & side; }
+};
+
+struct Piece {
+    OvkRect2D rect;
+    bool byRulesInPlace = false;
+};
+
+std::vector<Piece> piecesOf(const Call& call) {
+    const auto [width, height] = call.roi;
+    if (call.isOnePiece()) return {{{0, 0, width, height}, call.inPlace}};
+    const int left = (call.mask.width - 1) / 2, top = (call.mask.height - 1) / 2;
+    const int right = call.mask.width / 2, bottom = call.mask.height / 2;
+    const int columns = width - left - right, rows = height - top - bottom;
+    const bool above = call.inMemory(ovkBorderInMemTop), below = call.inMemory(ovkBorderInMemBottom);
+    const int first = above ? 0 : top, end = below ? height : height - bottom;
+    return {{{left, top, columns, rows}, call.inPlace && rows > call.mask.width && rows > call.mask.height},
+            {{above ? left : 0, 0, above ? columns : width, top}},
+            {{below ? left : 0, height - bottom, below ? columns : width, bottom}},
+            {{0, first, left, end - first}},
+            {{width - right, first, right, end - first}}};
+}
+
+float sum7x7(const Samples& s, int x, int y, int width) {
+    const int columnsFirst = width < 16 ? 0 : (width - 8) / 8 * 8 + (width & 8 ? 8 : width & 4 ? 4 : 0);
+    float sum = 0;
+    for (int i = 0; i < 7; ++i) {
+        float column = 0;
+        for (int j = 0; j < 7; ++j) x < columnsFirst ? column += float(s(x + i, y + j)) : sum += float(s(x + j, y + i));
+        sum += column;
+    }
+    return sum;
+}
+
+// Calls put(x, y, mean) for a piece.
+template <class T, class Put> void model(const Call& call, Piece piece, const Samples& s, Put put) {
+    const OvkSize2D size{piece.rect.width, piece.rect.height}, mask = call.mask;
+    if (size.width == 0 || size.height == 0) return;
+    const bool isFloat = std::is_same_v<T, float>, isC1 = call.layout.channels == 1;
+    const int square = isC1 && !piece.byRulesInPlace && mask.width == mask.height ? mask.width : 0;
+    const int bias = std::is_same_v<T, int16_t> && call.layout.channels == 4 && !piece.byRulesInPlace ? 32768 : 0;
+    const Sums sums = runningSums([&](int x, int y) { return s(x, y) + bias; }, size, mask,
+                                  isC1 ? First::inLanes : First::inEights, isFloat && call.layout.colours() == 4);
+    const float r = 1.f / (mask.width * mask.height);
+    for (int y = 0; y < size.height; ++y)
+        for (int x = 0; x < size.width; ++x) {
+            const float sum = sums[y][x];
+            if (r == 1) put(x, y, T(s(x, y)));
+            else if constexpr (std::is_same_v<T, float>)
+                put(x, y, r * (square == 7 ? sum7x7(s, x, y, size.width) : sum));
+            else if (sizeof(T) == 1 && square == 3) put(x, y, T(sum / 9));
+            else put(x, y, held<T>(std::trunc(r * sum + (std::is_signed_v<T> ? -bias : 0.5f))));
+        }
+}
+
+template <class T> void check(Box<T> box, const Call& call) {
+    const Layout layout = call.layout;
+    const OvkSize2D roi = call.roi, mask = call.mask;
+    const int channels = layout.channels, anchorX = (mask.width - 1) / 2, anchorY = (mask.height - 1) / 2;
+    // The picture has margins only where the border word says so.
+    const int left = call.inMemory(ovkBorderInMemLeft) * anchorX, top = call.inMemory(ovkBorderInMemTop) * anchorY;
+    const int width = left + roi.width + call.inMemory(ovkBorderInMemRight) * (mask.width / 2);
+    const int height = top + roi.height + call.inMemory(ovkBorderInMemBottom) * (mask.height / 2);
+    const Picture<T> src(width * channels, height, 1), dst(width * channels, height, 2),
+        wanted(width * channels, height);
+    const Constants<T> value(layout);
+    makeTelling(src, mask);
+    const Picture<T>& result = call.inPlace ? src : dst;
+    wanted.copyFrom(result);
+    for (int c = 0; c < layout.colours(); ++c)
+        for (const Piece& piece : piecesOf(call)) {
+            const int x0 = left + piece.rect.x, y0 = top + piece.rect.y;
+            const auto sample = [&](int x, int y) {
+                x += x0 - anchorX, y += y0 - anchorY;
+                const int column = std::clamp(x, 0, width - 1), row = std::clamp(y, 0, height - 1);
+                const bool isConstant = call.border % 16 == ovkBorderConstant && (column != x || row != y);
+                return isConstant ? value[Channel{c}] : src.at(column * channels + c, row);
+            };
+            model<T>(call, piece, sample,
+                     [&](int x, int y, T mean) { wanted.at((x0 + x) * channels + c, y0 + y) = mean; });
+        }
+    int size = 0;
+    ASSERT_EQ(ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType8u, channels, &size), ovkOk);
+    ASSERT_EQ(box(&src.at(left * channels, top), call.inPlace ? 1 : src.step, &result.at(left * channels, top),
+                  result.step, roi, mask, call.border, value, ExactMemory(size)),
+              ovkOk);
+    ASSERT_TRUE(areSame(result, wanted)) << describe(roi, mask, layout, call.inPlace) << ", border " << call.border;
+}
+
+template <class T> void checkMember(Box<T> box, Layout layout) {
+    const NoMemory none;
+    const OvkSize2D masks[] = {{1, 1}, {2, 1}, {1, 2}, {2, 2},  {3, 3},   {4, 6},
+                               {5, 5}, {7, 7}, {9, 4}, {41, 2}, {15, 16}, {37, 9}};
+    const OvkSize2D beyondMask[] = {{1, 1}, {2, 11}, {19, 3}, {27, 18}, {131, 5}};
+    const OvkBorderKind borders[] = {0, 1, 6, 0x10, 0x21, 0x51, 0xA0, 0x31, 0xC0, 0xF3, 0x1F0};
+    int turn = 0;
+    for (const OvkSize2D mask : masks)
+        for (const OvkSize2D more : beyondMask)
+            for (const bool inPlace : {false, true, false, true}) {
+                const OvkSize2D roi{mask.width + more.width, mask.height + more.height};
+                ASSERT_NO_FATAL_FAILURE(check(box, {layout, roi, mask, borders[turn++ % std::size(borders)], inPlace}));
+            }
+}
+
+#define CHECK_BOX(type, T, L) checkMember<T>(ovkiFilterBoxBorder_##type##_##L##R, L);
+TEST(BoxBorder, BytesMatchTheModel){EACH_LAYOUT(CHECK_BOX, 8u, uint8_t)} TEST(BoxBorder, UnsignedWordsMatchTheModel){
+    EACH_LAYOUT(CHECK_BOX, 16u, uint16_t)} TEST(BoxBorder, SignedWordsMatchTheModel){
+    EACH_LAYOUT(CHECK_BOX, 16s, int16_t)} TEST(BoxBorder, FloatsMatchTheModel){EACH_LAYOUT(CHECK_BOX, 32f, float)}
+
+TEST(BoxBorder, SumsOfBytesRunInFloatsUnderAHugeMask) {
+    check<uint8_t>(ovkiFilterBoxBorder_8u_C1R, {C1, {303, 245}, {300, 240}, ovkBorderReplicate, false});
+}
+
+// Bytes take their means in integers where that gives the same: try every sum of every such area.
+TEST(BoxBorder, EverySumOfBytesGivesTheMeanOfFloats) {
+    for (int area = 2; area <= 258; ++area) {
+        // Each window has one more than the one before it.
+        const int count = 255 * area + 1;
+        std::vector<uint8_t> ramp(count + area), dst(2 * count);
+        for (std::size_t x = 0; x < ramp.size(); ++x) ramp[x] = std::min<int>(x / area, 255);
+        ramp.resize(ramp.size() + 1);
+        int size = 0;
+        ovkiFilterBoxBorderGetBufferSize({count, 2}, {area, 1}, ovkType8u, 1, &size);
+        ASSERT_EQ(ovkiFilterBoxBorder_8u_C1R(&ramp[(area - 1) / 2], 1, dst.data(), count, {count, 2}, {area, 1},
+                                             ovkBorderInMemory, ramp.data(), std::vector<uint8_t>(size).data()),
+                  ovkOk);
+        int sum = 0;
+        while (sum < count && dst[sum] == int(1.f / area * sum + 0.5f)) ++sum;
+        ASSERT_EQ(sum, count) << "area " << area;
+    }
+}
+
+TEST(BoxBorder, WhiteStaysBrightThoughSumsDrift) {
+    const OvkSize2D roi{1500, 70}, mask{61, 67};
+    const Picture<uint16_t> image(roi.width, roi.height);
+    for (int y = 0; y < roi.height; ++y)
+        for (int x = 1200; x < roi.width; ++x) image.at(x, y) = 65535;
+    int size = 0;
+    ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType16u, 1, &size);
+    ovkiFilterBoxBorder_16u_C1R(image, image.step, image, image.step, roi, mask, ovkBorderReplicate, image,
+                                ExactMemory(size));
+    for (int y = 0; y < roi.height; ++y) EXPECT_GT(image.at(1400, y), 65500);
+}
+
+TEST(BoxBorder, QueryReportsItsSizes) {
+    const auto query = [](OvkSize2D roi, OvkSize2D mask, OvkDataTypeCode type, int channels) {
+        int size = 0;
+        const OvkResult result = ovkiFilterBoxBorderGetBufferSize(roi, mask, type, channels, &size);
+        return result == ovkOk ? size : result;
+    };
+    EXPECT_EQ(query({100, 50}, {5, 3}, ovkType8u, 1), 6228);
+    EXPECT_EQ(query({100, 50}, {5, 3}, ovkType32f, 3), 18652);
+    EXPECT_EQ(query({10, 5}, {3, 3}, ovkType16s, 1), 456 + 52 + 336 + 16);
+    EXPECT_EQ(query({10, 6}, {3, 3}, ovkType16u, 1), 480 + 52 + 80 + 16);
+    EXPECT_EQ(query({0, 6}, {0, 3}, 2, 2), ovkErrSize);
+    EXPECT_EQ(query({10, 6}, {10, 3}, 2, 2), ovkErrMaskSize);
+    EXPECT_EQ(query({10, 6}, {3, 3}, 2, 2), ovkErrDataType);
+    EXPECT_EQ(query({INT32_MAX, 6}, {3, 3}, ovkType8u, 2), ovkErrChannelCount);
+    EXPECT_EQ(query({INT32_MAX, 6}, {3, 3}, ovkType8u, 1), ovkErrSize);
+}
+
+TEST(BoxBorder, ChecksInOrderAndWritesNothing) {
+    const Picture<uint8_t> src(8, 8), dst(8, 8), before(8, 8);
+    before.copyFrom(dst);
+    const ExactMemory buffer(1000);
+    const auto box = ovkiFilterBoxBorder_8u_C1R;
+    EXPECT_EQ(box(src, 0, dst, 8, {}, {}, 3, nullptr, buffer), ovkErrNullPointer);
+    EXPECT_EQ(box(src, 0, dst, 8, {}, {}, 3, src, buffer), ovkErrStep);
+    EXPECT_EQ(box(src, 8, dst, 8, {}, {}, 3, src, buffer), ovkErrSize);
+    EXPECT_EQ(box(src, 8, dst, 8, {8, 8}, {3, 8}, 3, src, buffer), ovkErrMaskSize);
+    EXPECT_EQ(box(src, 8, dst, 8, {8, 8}, {3, 3}, 3, src, buffer), ovkErrBorderType);
+    EXPECT_EQ(box(src, 8, dst, 8, {8, 8}, {1, 1}, 0xE2, src, buffer), ovkErrBorderType);
+    EXPECT_TRUE(areSame(dst, before));
+}
+
+}  // namespace
