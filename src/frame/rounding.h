@@ -20,6 +20,7 @@ public:
     ~RoundingMode() {
         if (control() != saved) setControl(saved);
     }
+    static Field current() { return Field(control() & towardZero); }
     // Runs conversions to 32-bit integers, and tells whether they met a float that is NaN or beyond their range.
     template <class Run> bool findsInvalid(const Run& run) const {
         setControl(control() & ~invalid);

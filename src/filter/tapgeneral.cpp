@@ -1,0 +1,101 @@
+// Float taps on integer data.
+#include "filter/tapgeneral.h"
+
+#include "filter/taporders.h"
+#include "filter/tapterms.h"
+
+namespace ovk {
+namespace {
+
+// In sequence, for kernels that are 5, 9, 13 ... wide; but the sum so far may join a row's last five products late,
+// after the third. Rows of outputs go in pairs, and it does so in the rows of the source that both of a pair read.
+struct LateInFives {
+    static constexpr int vectors = 8;
+
+    auto operator()(const auto& terms) const {
+        const auto inTurn = [](auto sum, const auto& p) { return sum + p[0] + p[1] + p[2] + p[3] + p[4]; };
+        const auto late = [](auto sum, const auto& p) { return p[0] + p[1] + p[2] + sum + p[3] + p[4]; };
+        const bool isUpper = terms.row.y % 2 == 0, isPaired = !isUpper || terms.row.y + 1 < terms.row.height;
+        const int unshared = isUpper ? 0 : terms.height() - 1, lastFive = terms.width() - 5;
+        auto sum = terms.zero();
+        for (int y = 0; y < terms.height(); ++y) {
+            for (int x = 0; x < lastFive; ++x) sum = sum + terms(x, y);
+            if (isPaired && y != unshared) sum = terms.template across<5>(sum, lastFive, y, late);
+            else sum = terms.template across<5>(sum, lastFive, y, inTurn);
+        }
+        return sum;
+    }
+};
+
+// Every row in sequence by itself, and then added.
+struct RowsApart {
+    static constexpr int vectors = 1;
+
+    auto operator()(const auto& terms) const {
+        auto sum = terms.zero();
+        for (int y = 0; y < terms.height(); ++y) {
+            auto row = terms.zero();
+            for (int x = 0; x < terms.width(); ++x) row = row + terms(x, y);
+            sum = row + sum;
+        }
+        return sum;
+    }
+};
+
+// The usual order takes unsigned bytes and 16-bit data, unless the kernel or the region is narrow or the taps are
+// heavy.
+template <class From, class To> bool takesUsualOrder(const Filtering<From, To>& filtering, const Taps<float>& taps) {
+    const int narrowest = filtering.channels == 1 ? 16 : filtering.channels == 3 ? 6 : 4;
+    return taps.size.width >= 3 && filtering.width() >= narrowest && areLight<From>(taps);
+}
+
+template <class From, class To>
+void filterInUsualOrder(const Filtering<From, To>& filtering, const Taps<float>& taps, SumRounding rounding) {
+    const auto order = taps.size.width % 4 == 1 ? orderOf<Singles, LateInFives>() : inSequenceFromFirst<Singles>();
+    filterInTwoOrders(filtering, taps, filtering.length / 4 * 4, order, orderOf<Singles, RowsApart>(), rounding);
+}
+
+}  // namespace
+
+template <std::integral From, std::integral To>
+void filterGenerally(const Filtering<From, To>& filtering, const Taps<float>& taps) {
+    if constexpr (sizeof(From) == 4) {
+        filterInOrder(
+            filtering, taps,
+            filtering.channels == 1 ? inPartialSums<DoubleProducts, 4, 8>() : inPartialSums<DoubleProducts, 2>());
+    } else {
+        constexpr bool isSignedByte = std::is_same_v<From, int8_t>;
+        if (!isSignedByte && takesUsualOrder(filtering, taps)) return filterInUsualOrder(filtering, taps, {});
+        if (filtering.channels > 1 || taps.size.width < 4)
+            return filterInOrder(filtering, taps, inSequenceFromFirst<Singles>());
+        const std::ptrdiff_t inFours = isSignedByte || !std::is_same_v<From, To> ? 0 : filtering.length / 4 * 4;
+        filterInTwoOrders(filtering, taps, inFours, inPartialSums<Singles, 4>(), inPartialSums<Singles, 8>());
+    }
+}
+
+template <class T> void filterGenerally(const Filtering<T>& filtering, const Taps<float>& taps, OvkRounding roundMode) {
+    SumRounding rounding = SumRounding::of(roundMode);
+    if (takesUsualOrder(filtering, taps)) return filterInUsualOrder(filtering, taps, rounding);
+    if (filtering.channels > 1) {
+        if constexpr (sizeof(T) == 1) return filterInOrder(filtering, taps, inSequenceFromFirst<Singles>(), rounding);
+        else return filterInOrder(filtering, taps, inPartialSums<DoubleSums, 2>(), rounding);
+    }
+    using AtTheEnd = std::conditional_t<std::is_signed_v<T>, DoubleProducts, DoubleSums>;
+    rounding.throughFloat = sizeof(T) == 1;
+    filterInTwoOrders(filtering, taps, filtering.length / 4 * 4, inPartialSums<DoubleSums, 2>(),
+                      inPartialSums<AtTheEnd, 4, 8>(), rounding);
+}
+
+template void filterGenerally(const Filtering<uint8_t>&, const Taps<float>&);
+template void filterGenerally(const Filtering<int8_t>&, const Taps<float>&);
+template void filterGenerally(const Filtering<uint16_t>&, const Taps<float>&);
+template void filterGenerally(const Filtering<int16_t>&, const Taps<float>&);
+template void filterGenerally(const Filtering<int32_t>&, const Taps<float>&);
+template void filterGenerally(const Filtering<uint8_t, int16_t>&, const Taps<float>&);
+template void filterGenerally(const Filtering<int8_t, int16_t>&, const Taps<float>&);
+
+template void filterGenerally(const Filtering<uint8_t>&, const Taps<float>&, OvkRounding);
+template void filterGenerally(const Filtering<uint16_t>&, const Taps<float>&, OvkRounding);
+template void filterGenerally(const Filtering<int16_t>&, const Taps<float>&, OvkRounding);
+
+}  // namespace ovk
