@@ -1,0 +1,222 @@
+// A tile is cut into runs of columns that are reduced alike. A run goes through the cache in strips of four destination
+// rows: from rows of sums to a band of sums (bands.h), to a band of means, to the rows of the destination.
+#include "resize/area.h"
+
+#include <bit>
+
+#include "frame/pixel.h"
+#include "resize/areabytes.h"
+#include "resize/areaformulas.h"
+#include "resize/arearows.h"
+#include "resize/areatable.h"
+#include "resize/bands.h"
+
+namespace ovk {
+namespace area {
+namespace {
+
+constexpr int bandHeight = lanes<float>;
+constexpr int stripLength = 768;  // source elements
+
+// What is added before a mean is cut off. Blocks of periods take a little more than a half, which lifts the floats
+// just below a half too; all else takes the float before a half, which lifts none of them.
+constexpr float halfInBlocks = std::bit_cast<float>(0x3F000002), halfElsewhere = std::bit_cast<float>(0x3EFFFFFF);
+
+struct Run {
+    int first, end;  // destination columns
+    Order order = Order::leftToRight;
+    Stage stage = {};  // with a formula, in place of the table and its order
+    float half = halfElsewhere;
+};
+
+template <class T, class B> B withHalf(const B& means, float half) {
+    return eachVector(means, [=](Vec<float> mean) {
+        if constexpr (std::is_unsigned_v<T>) return mean + half;
+        else return mean + (mean > 0 ? all(half) : all(-halfElsewhere));
+    });
+}
+
+template <class T> class TileMean {
+public:
+    TileMean(const AreaMean& how, Image<const T> src, Image<T> dst, OvkPoint2D at, int height)
+        : how(how),
+          src(src),
+          dst(dst),
+          at(at),
+          height(height),
+          left(Coverage(how.x, at.x).source(0)),
+          top(Coverage(how.y, at.y).source(0)) {}
+
+    void reduce(Run run) {
+        if constexpr (std::is_same_v<T, uint8_t>)
+            if (run.stage.formula) run.first += reduceBytes(run);
+        if (run.first == run.end) return;
+        // A strip can reach one pixel beyond its share at either end, and the table may be off by as much.
+        const int fitting = int(int64_t{stripLength / how.channels - 4} * how.x.dstPeriod / how.x.srcPeriod);
+        const int unit = run.stage.formula ? run.stage.periods * how.x.dstPeriod : 1;
+        const int perStrip = std::max(fitting / unit * unit, 1);
+        for (int y = 0; y < height; y += bandHeight) {
+            const int rows = std::min(bandHeight, height - y);
+            for (int x = run.first, pixels; x < run.end; x += pixels) {
+                pixels = std::min(perStrip, run.end - x);
+                if (fitting > 0) reduceStrip(run, x, y, pixels, rows);
+                else reduceWidePixel(run.order, x, y, rows);
+                storeMeans(run.half, x, y, pixels, rows);
+            }
+        }
+    }
+
+private:
+    int reduceBytes(const Run& run) const {
+        const ByteMeans means{{how.x.srcPeriod, how.x.dstPeriod},
+                              {how.y.srcPeriod, how.y.dstPeriod},
+                              how.channels,
+                              how.keepsAlpha,
+                              how.rules == AreaRules::planned};
+        return means.reduce(src.from((Coverage(how.x, run.first).source(0) - left) * how.channels, 0),
+                            dstFrom(run.first, 0), {run.end - run.first, height}, at.y % how.y.dstPeriod);
+    }
+
+    void reduceStrip(const Run& run, int x, int y, int pixels, int rows) {
+        const Coverage first(how.x, x), last(how.x, x + pixels - 1);
+        const int count = int(last.source(last.taps - 1) + 1 - first.source(0)) * how.channels;
+        Coverage row(how.y, at.y + y);
+        for (int r = 0; r < rows; ++r, row.advance()) sumRows(scratch + r * stripLength, count, first.source(0), row);
+        joinRows(sums, count, rowsOfBand<bandHeight>(Image<float>{scratch, stripLength * sizeof(float)}, rows));
+
+        if (run.stage.formula) run.stage.formula(means(), pixels, how.channels, sums);
+        else if (first.taps == 1) std::copy_n(sums, count, means());
+        else TableSums{how.channels, run.order, skipsZero()}(means(), pixels, first, sums);
+    }
+
+    // A pixel that is wider than a strip. The lanes are its channels, and its columns are summed as they are asked for.
+    void reduceWidePixel(Order order, int x, int y, int rows) {
+        const Coverage cell(how.x, x);
+        const std::ptrdiff_t end = cell.source(cell.taps - 1) + 1, window = stripLength / how.channels;
+        float* const columns = scratch + stripLength;
+        std::fill_n(columns, stripLength + lanes<float>, 0.f);
+        Coverage row(how.y, at.y + y);
+        for (int r = 0; r < rows; ++r, row.advance()) {
+            std::ptrdiff_t held = end;
+            const Vec<float> sum = sumOfTaps(order, cell.taps, cell.placeInPeriod(), [&](int tap) {
+                const std::ptrdiff_t column = cell.source(tap);
+                if (column < held || column >= held + window) {
+                    held = column - (column - cell.source(0)) % window;
+                    sumRows(columns, int(std::min(window, end - held)) * how.channels, held, row);
+                }
+                return weighted(load(columns + (column - held) * how.channels), cell.weight(tap), skipsZero());
+            });
+            for (int c = 0; c < how.channels; ++c) std::fill_n(scratch + c * bandHeight + r, bandHeight - r, sum[c]);
+        }
+    }
+
+    [[gnu::noinline]] void sumRows(float* to, int count, std::ptrdiff_t column, const Coverage& row) const {
+        RowSums<T> adder(to, count);
+        for (int t = 0; t < row.taps; ++t)
+            if (row.weight(t) != 0)
+                adder.add(src.line(int(row.source(t) - top)) + (column - left) * how.channels, row.weight(t));
+        adder.finish();
+    }
+
+    void storeMeans(float half, int x, int y, int pixels, int rows) {
+        const float factor =
+            float(how.x.dstPeriod) / float(how.x.srcPeriod) * (float(how.y.dstPeriod) / float(how.y.srcPeriod));
+        const auto store = [&](auto finish) {
+            storeBand(rowsOfBand<bandHeight>(dstFrom(x, y), rows), pixels * how.channels, how.keepsAlpha, scratch,
+                      finish);
+        };
+        const auto scaled = [=](const auto& block) {
+            return eachVector(block, [=](Vec<float> v) { return v * factor; });
+        };
+        if constexpr (std::is_same_v<T, float>) store(scaled);
+        else if (how.rules == AreaRules::planned)
+            store([=](const auto& block) { return convert<T>(toIntegers(scaled(block))); });
+        else store([=](const auto& block) { return convert<T>(cutOff(withHalf<T>(scaled(block), half))); });
+    }
+
+    Image<T> dstFrom(int x, int y) const { return dst.from(std::ptrdiff_t{x - at.x} * how.channels, y); }
+    bool skipsZero() const { return std::is_same_v<T, float> && how.rules == AreaRules::oneCall; }
+    Vec<float>* means() { return reinterpret_cast<Vec<float>*>(scratch); }
+
+    const AreaMean how;
+    const Image<const T> src;
+    const Image<T> dst;
+    const OvkPoint2D at;
+    const int height;
+    const std::ptrdiff_t left, top;                       // where `src` stands in the source
+    alignas(64) float scratch[bandHeight * stripLength];  // the rows of sums, and then the band of means
+    Vec<float> sums[stripLength];
+};
+
+// The orders of the table: in the rest of the period in which a tile begins, in whole periods, and in the part of the
+// period in which it ends.
+struct Orders {
+    Order head, whole, tail;
+};
+Orders ordersOf(const AreaMean& how, bool hasFormulas) {
+    const auto everywhere = [](Order order) { return Orders{order, order, order}; };
+    const int taps = how.x.areaTaps();
+    const bool keepsHeight = how.y.srcPeriod == 1;
+    if (hasFormulas) {
+        if (how.x.dstPeriod == 2) return everywhere(Order::leftToRight);
+        if (how.channels > 1) return everywhere(Order::firstTermLast);
+        return everywhere(taps == 4 ? Order::inPairs : Order::leftToRight);
+    }
+    if (how.channels == 1) return everywhere(taps > 4 || keepsHeight ? Order::eightSums : Order::leftToRight);
+    if (how.channels == 4 || taps <= 3) return everywhere(Order::leftToRight);
+    const Order plain = how.channels == 2 ? Order::evenAndOdd : Order::leftToRight;
+    if (how.rules == AreaRules::oneCall) return everywhere(plain);
+    return {plain, keepsHeight ? plain : Order::fourSums, Order::fourSums};
+}
+
+// Hands `use` the runs of the columns from `first` to `end`, of which some are empty.
+template <class Use> void forEachRun(const AreaMean& how, int first, int end, const Use& use) {
+    const int period = how.x.dstPeriod;
+    const Stages stages = how.y.srcPeriod == 1 ? Stages{} : stagesFor(how.x.srcPeriod, period, how.channels);
+    const Orders orders = ordersOf(how, stages[0].formula);
+    if (!stages[0].formula && orders.head == orders.tail) return use(Run{first, end, orders.whole});
+
+    const int wholeEnd = end - end % period;
+    int x = first + std::min((period - first % period) % period, end - first);
+    use(Run{first, x, orders.head});
+    const auto takeBlocks = [&](Stage stage, int pixels, float half) {
+        const int blocksEnd = x + std::max(wholeEnd - x, 0) / pixels * pixels;
+        use(Run{std::exchange(x, blocksEnd), blocksEnd, orders.whole, stage, half});
+    };
+    for (const Stage& stage : stages) {
+        const bool isLeftOver = stage.periods < stages[0].periods && stage.periods == 1;
+        if (stage.formula) takeBlocks(stage, stage.periods * period, isLeftOver ? halfElsewhere : halfInBlocks);
+    }
+    takeBlocks({}, period, halfElsewhere);
+    use(Run{x, end, orders.tail});
+}
+
+template <class T> void copyTile(const AreaMean& how, Image<const T> src, Image<T> dst, OvkSize2D tile) {
+    for (int y = 0; y < tile.height; ++y) {
+        if (how.keepsAlpha) copyPixels(asPixels<AC4>(dst).line(y), asPixels<AC4>(src).line(y), tile.width);
+        else std::memmove(dst.line(y), src.line(y), sizeof(T) * how.channels * tile.width);
+    }
+}
+
+}  // namespace
+}  // namespace area
+
+template <class T> void AreaMean::reduce(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile) const {
+    using namespace area;
+    if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyTile(*this, src, dst, tile);
+    // Where the width stays, a row is one of elements, and a block has four of them.
+    const bool keepsWidth = x.srcPeriod == 1, asElements = keepsWidth && channels < 4;
+    TileMean<T> mean(asElements ? AreaMean{x, y, rules, 1} : *this, src, dst, {keepsWidth ? 0 : at.x, at.y},
+                     tile.height);
+    if (!keepsWidth) return forEachRun(*this, at.x, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });
+    const int end = asElements ? tile.width * channels : tile.width, blocksEnd = asElements ? end / 4 * 4 : end;
+    mean.reduce({.first = 0, .end = blocksEnd, .half = halfInBlocks});
+    mean.reduce({blocksEnd, end});
+}
+
+template void AreaMean::reduce(Image<const uint8_t>, Image<uint8_t>, OvkPoint2D, OvkSize2D) const;
+template void AreaMean::reduce(Image<const uint16_t>, Image<uint16_t>, OvkPoint2D, OvkSize2D) const;
+template void AreaMean::reduce(Image<const int16_t>, Image<int16_t>, OvkPoint2D, OvkSize2D) const;
+template void AreaMean::reduce(Image<const float>, Image<float>, OvkPoint2D, OvkSize2D) const;
+
+}  // namespace ovk

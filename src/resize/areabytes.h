@@ -1,0 +1,26 @@
+// The most used reductions of bytes, in integers of 16 bits. Where the weights add up to a power of two every step in
+// floats is exact, and where they add up to 9 no mean comes near a half: so these are the results of every area mean.
+#pragma once
+
+#include "frame/image.h"
+
+namespace ovk::area {
+
+struct Ratio {
+    int from, to;  // without a common divisor
+    bool operator==(const Ratio&) const = default;
+};
+
+struct ByteMeans {
+    Ratio x, y;
+    int channels;
+    bool keepsAlpha;
+    bool halvesToEven;  // else upwards
+
+    // Reduces whole periods of columns, and rows from row `place` of a period on. It reads no pixel beyond those under
+    // `size`, and returns how many columns it has written: a multiple of 16 or all of them, and none where the ratios
+    // or the processor's rounding mode are not its own.
+    int reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const;
+};
+
+}  // namespace ovk::area

@@ -1,0 +1,57 @@
+// The orders in which the reductions add term(0) to term(count - 1). Floats round after every addition, so each order
+// has results of its own. A term may be a number, a vector or a pixel of vectors.
+#pragma once
+
+namespace ovk::area {
+
+template <class Term> inline auto leftToRight(int count, const Term& term) {
+    auto sum = term(0);
+    for (int k = 1; k < count; ++k) sum = sum + term(k);
+    return sum;
+}
+
+// From two terms on.
+template <class Term> inline auto firstTermLast(int count, const Term& term) {
+    return leftToRight(count - 1, [&](int k) { return term(k + 1); }) + term(0);
+}
+
+// The even and the odd terms apart; a last one without a partner comes after both.
+template <class Term> inline auto evenAndOdd(int count, const Term& term) {
+    auto even = term(0);
+    if (count == 1) return even;
+    auto odd = term(1);
+    for (int k = 2; k + 1 < count; k += 2) even = even + term(k), odd = odd + term(k + 1);
+    return count % 2 ? (even + odd) + term(count - 1) : even + odd;
+}
+
+// Adds term(from + n * i + j) to sums[j], for as many whole turns as there are before `end`. Returns where it stopped.
+template <class Sum, int n, class Term> inline int addByTurns(Sum (&sums)[n], int from, int end, const Term& term) {
+    for (; from <= end - n; from += n)
+        for (int j = 0; j < n; ++j) sums[j] = sums[j] + term(from + j);
+    return from;
+}
+
+// Eight sums by turns, joined from left to right; then the rest, from the last term backwards.
+template <class Term> inline auto eightSums(int count, const Term& term) {
+    decltype(term(0)) sum{};
+    if (count >= 8) {
+        decltype(sum) sums[8] = {};
+        addByTurns(sums, 0, count, term);
+        sum = leftToRight(8, [&](int j) { return sums[j]; });
+    }
+    for (int k = count - 1; k >= count / 8 * 8; --k) sum = sum + term(k);
+    return sum;
+}
+
+// After `single` terms, with which the first of them begins, four sums by turns; then the rest.
+template <class Term> inline auto fourSums(int count, int single, const Term& term) {
+    if (count < single + 4) return leftToRight(count, term);
+    decltype(term(0)) sums[4] = {};
+    if (single > 0) sums[0] = leftToRight(single, term);
+    int k = addByTurns(sums, single, count, term);
+    auto sum = (sums[0] + sums[2]) + (sums[1] + sums[3]);
+    for (; k < count; ++k) sum = sum + term(k);
+    return sum;
+}
+
+}  // namespace ovk::area

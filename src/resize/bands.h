@@ -1,0 +1,81 @@
+// A band is as many rows as a vector has lanes, laid side by side: vector i holds element i of each of them. What runs
+// along a row is then plain vector code, in any order of operations and for any layout.
+#pragma once
+
+#include <algorithm>
+#include <cstring>
+
+#include "frame/rows.h"
+#include "simd/channels.h"
+
+namespace ovk::area {
+
+// The rows of a band. Where an image has fewer left, its last row stands for the others too.
+template <class T, int height> using BandRows = std::array<T*, height>;
+template <int height, class T> inline BandRows<T, height> rowsOfBand(Image<T> image, int count) {
+    BandRows<T, height> rows;
+    for (int r = 0; r < height; ++r) rows[r] = image.line(std::min(r, count - 1));
+    return rows;
+}
+
+// The channels of a pixel in a band.
+template <class V, int channels> struct BandPixel {
+    V channel[channels];
+
+    // The pixel that has f(c) in channel c.
+    template <class F> static BandPixel of(const F& f) {
+        BandPixel pixel;
+        for (int c = 0; c < channels; ++c) pixel.channel[c] = f(c);
+        return pixel;
+    }
+    friend BandPixel operator+(const BandPixel& a, const BandPixel& b) {
+        return of([&](int c) { return a.channel[c] + b.channel[c]; });
+    }
+    void storeAt(V* to) const {
+        for (int c = 0; c < channels; ++c) to[c] = channel[c];
+    }
+};
+
+// Rows and band have room for whole vectors of elements.
+template <class T> inline void joinRows(Vec<T>* band, int count, BandRows<T, lanes<T>> rows) {
+    constexpr int n = lanes<T>;
+    for (int i = 0; i < count; i += n) {
+        Block<T, n * n> square;
+        for (int r = 0; r < n; ++r) square.part[r] = load(rows[r] + i);
+        square = joinChannels<n>(square);
+        for (int j = 0; j < n; ++j) band[i + j] = square.part[j];
+    }
+}
+
+// Makes the numbers of a band elements of type T by finish(block), and writes `count` of them to each row. The band has
+// room for a whole vector of T in each row.
+template <class T, class Real, class Finish>
+[[gnu::noinline, gnu::flatten]] void storeBand(BandRows<T, lanes<Real>> rows, int count, bool keepsAlpha, Real* band,
+                                               Finish finish) {
+    constexpr int height = lanes<Real>, n = lanes<T>;
+    const auto rowsAt = [&](int i) {
+        return splitChannels<height>(finish(loadBlock<Real, n * height>(band + i * height)));
+    };
+    if (count < n || (keepsAlpha && n < 4)) {
+        std::fill(band + count * height, band + std::max(count, n) * height, Real{});
+        for (int i = 0; i < count; i += n) {
+            const auto block = rowsAt(i);
+            for (int r = 0; r < height; ++r)
+                for (int j = i; j < std::min(i + n, count); ++j)
+                    if (!keepsAlpha || j % 4 != 3)
+                        std::memcpy(rows[r] + j, (const T*)&block + r * n + j - i, sizeof(T));
+        }
+        return;
+    }
+    for (int next = 0; next < count; next += n) {
+        const int i = std::min(next, count - n);
+        auto block = rowsAt(i);
+        if constexpr (n >= 4)
+            if (keepsAlpha)
+                for (int r = 0; r < height; ++r)
+                    block.part[r] = select(colourBits<T>(), block.part[r], load(rows[r] + i));
+        for (int r = 0; r < height; ++r) store(rows[r] + i, block.part[r]);
+    }
+}
+
+}  // namespace ovk::area

@@ -1,0 +1,75 @@
+// The area mean in one call: the tables that a plan would hold are built in the caller's buffer.
+#include <q3/resize/supersampling.h>
+
+#include "resize/area.h"
+#include "resize/coverage.h"
+
+namespace ovk {
+namespace {
+
+bool enlarges(OvkSize2D srcSize, OvkSize2D dstSize) {
+    return srcSize.width < dstSize.width || srcSize.height < dstSize.height;
+}
+
+Size bufferSize(const PlannedAxis& x, const PlannedAxis& y, int channels) {
+    const Size tables = x.areaEntries() + roundUp(x.areaEntries(), 16) + y.areaEntries() * 3;
+    return (tables + roundUp(x.srcLength, 16) * channels * y.dstPeriod) * 4 + Size(y.dstPeriod) * 8 + 64;
+}
+
+// An interleaved image is one plane.
+template <class Layout, class T> OvkResult superSample(int planes, const T* const* pSrc, int srcStep, OvkSize2D srcSize,
+                                                       T* const* pDst, int dstStep, OvkSize2D dstSize,
+                                                       uint8_t* pBuffer) {
+    if (anyNull(pSrc, pDst, pBuffer)) return ovkErrNullPointer;
+    for (int i = 0; i < planes; ++i)
+        if (anyNull(pSrc[i], pDst[i])) return ovkErrNullPointer;
+    if (srcStep < 1 || dstStep < 1) return ovkErrStep;
+    if (isEmpty(dstSize) || enlarges(srcSize, dstSize)) return ovkErrSize;
+    PlannedAxis x(srcSize.width, dstSize.width), y(srcSize.height, dstSize.height);
+    const Size size = bufferSize(x, y, Layout::channels);
+    if (!size.fits()) return ovkErrSize;
+
+    Workspace memory(pBuffer, size);
+    buildCoverage(x, memory);
+    buildCoverage(y, memory);
+    const AreaMean mean{x, y, AreaRules::oneCall, Layout::channels, Layout::keepsAlpha};
+    for (int i = 0; i < planes; ++i) mean.reduce<T>({pSrc[i], srcStep}, {pDst[i], dstStep}, {0, 0}, dstSize);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+OvkResult q3_ovkiSuperSamplingGetBufSize(OvkSize2D srcRoiSize, OvkSize2D dstRoiSize, int nChannels, int* pBufSize) {
+    if (isEmpty(srcRoiSize) || isEmpty(dstRoiSize)) return ovkErrSize;
+    if (!pBufSize) return ovkErrNullPointer;
+    if (enlarges(srcRoiSize, dstRoiSize)) return ovkErrSize;
+    if (nChannels != 1 && nChannels != 3 && nChannels != 4) return ovkErrChannelCount;
+    return bufferSize({srcRoiSize.width, dstRoiSize.width}, {srcRoiSize.height, dstRoiSize.height}, nChannels)
+        .report(pBufSize);
+}
+
+#define PIXELS(name, T, L)                                                                                       \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize, \
+                   uint8_t* pBuffer) {                                                                           \
+        return superSample<L, T>(1, &pSrc, srcStep, srcRoiSize, &pDst, dstStep, dstRoiSize, pBuffer);            \
+    }
+#define PLANES(name, T, n)                                                                                   \
+    OvkResult name(const T* const pSrc[n], int srcStep, OvkSize2D srcRoiSize, T* const pDst[n], int dstStep, \
+                   OvkSize2D dstRoiSize, uint8_t* pBuffer) {                                                 \
+        return superSample<C1, T>(n, pSrc, srcStep, srcRoiSize, pDst, dstStep, dstRoiSize, pBuffer);         \
+    }
+#define EXPORTS(type, T)                               \
+    PIXELS(q3_ovkiSuperSampling_##type##_C1R, T, C1)   \
+    PIXELS(q3_ovkiSuperSampling_##type##_C3R, T, C3)   \
+    PIXELS(q3_ovkiSuperSampling_##type##_C4R, T, C4)   \
+    PIXELS(q3_ovkiSuperSampling_##type##_AC4R, T, AC4) \
+    PLANES(q3_ovkiSuperSampling_##type##_P3R, T, 3)    \
+    PLANES(q3_ovkiSuperSampling_##type##_P4R, T, 4)
+
+EXPORTS(8u, uint8_t)
+EXPORTS(16u, uint16_t)
+EXPORTS(16s, int16_t)
+EXPORTS(32f, float)
