@@ -76,6 +76,13 @@
 #include "ovki/generate/noise.h"
 #include "ovki/generate/window.h"
 
+/* Convolution with a kernel of your own; decimation and resampling. */
+#include "ovki/filter/general.h"
+#include "ovki/filter/generalround.h"
+#include "ovki/filter/separable.h"
+#include "ovki/filter/decimate.h"
+#include "ovki/filter/resamplerow.h"
+
 /* Transforms: Fourier, cosine, blocks of 8 x 8, wavelets. */
 #include "ovki/transform/fourier.h"
 #include "ovki/transform/fourierscaled.h"
@@ -93,9 +100,14 @@
 #include "ovki/filter/box.h"
 #include "ovki/filter/boxborder.h"
 #include "ovki/filter/windowsum.h"
+#include "ovki/filter/smooth.h"
+#include "ovki/filter/gradient.h"
+#include "ovki/filter/gradientborder.h"
 
 /* Resizing. */
 #include "ovki/resize/plan.h"
+#include "ovki/resize/interpolate.h"
+#include "ovki/resize/squarepixel.h"
 #include "ovki/resize/super.h"
 #include "ovki/resize/supersampling.h"
 

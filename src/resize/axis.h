@@ -1,0 +1,81 @@
+// What a resampler is told: two images, and for each direction a table of source pixels and one of weights.
+#pragma once
+
+#include <algorithm>
+
+#include "frame/pixel.h"
+
+namespace ovk::resizing {
+
+// What sums of elements of type T are formed in.
+template <class T> using RealOf = std::conditional_t<sizeof(T) == 8, double, float>;
+
+// Destination pixels of one direction, without the one at `end`.
+struct Range {
+    int begin, end;
+    int size() const { return end - begin; }
+};
+
+// The first and the last of a pixel's taps that lie in the source. The others repeat the nearer of the two.
+struct Reach {
+    int first, last;
+};
+
+// Elements of a source row, without the one at `end`.
+struct Span {
+    std::ptrdiff_t begin, end;
+};
+
+// Two taps need only the weight of the second.
+constexpr int weightsFor(int taps) { return taps == 2 ? 1 : taps; }
+
+// One direction. The taps of a destination pixel are neighbours in the source, as many up to its index as behind it.
+struct Axis {
+    const int32_t* index;  // for each destination pixel; it never falls, and one of its taps lies in the source
+    const void* weights;   // weightsFor(taps) for each
+    int count;
+    int taps;
+    int lowest, highest;  // the ends of the source, which stand in for all beyond them
+
+    std::ptrdiff_t firstTap(int i) const { return std::ptrdiff_t{index[i]} - (taps - 1) / 2; }
+    int pixel(int i, int tap) const { return int(std::clamp<std::ptrdiff_t>(firstTap(i) + tap, lowest, highest)); }
+    int firstPixel(int i) const { return pixel(i, 0); }
+    int lastPixel(int i) const { return pixel(i, taps - 1); }
+    Reach reach(int i) const { return {int(firstPixel(i) - firstTap(i)), int(lastPixel(i) - firstTap(i))}; }
+    template <class Weight> const Weight* weightsOf(int i) const {
+        return static_cast<const Weight*>(weights) + std::ptrdiff_t{i} * weightsFor(taps);
+    }
+
+    // The pixels whose taps all lie in the source. Those before and behind them form the frame.
+    Range inside() const {
+        Range range{0, count};
+        while (range.begin < count && firstTap(range.begin) < lowest) ++range.begin;
+        while (range.size() > 0 && firstTap(range.end - 1) + taps - 1 > highest) --range.end;
+        return range;
+    }
+};
+
+template <class T> struct Resampling {
+    Image<const T> src;  // the pixel that the indices call (0, 0); of each row only the span of the taps is read
+    Image<T> dst;
+    Axis x, y;
+    int channels;
+    bool keepsAlpha = false;
+    int spacing = 1;  // from one element of a row to the next, where another plane lies between them (separable.h)
+
+    std::ptrdiff_t element(std::ptrdiff_t pixel) const { return pixel * channels * spacing; }
+    // The source elements from the first tap of one column to the last of another.
+    Span tapsOf(int first, int last) const {
+        return {element(x.firstPixel(first)), element(x.lastPixel(last)) + (channels - 1) * spacing + 1};
+    }
+
+    // Copies pixels to the destination, but no alpha that is to be kept.
+    void put(T* to, const T* from, int pixels) const {
+        using Colours = PixelOf<AC4, T>;
+        if (!keepsAlpha) std::memcpy(to, from, element(pixels) * sizeof(T));
+        else if constexpr (sizeof(T) == 8) std::copy_n((const Colours*)from, pixels, (Colours*)to);
+        else copyPixels((Colours*)to, (const Colours*)from, pixels);
+    }
+};
+
+}  // namespace ovk::resizing

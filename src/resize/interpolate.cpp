@@ -1,0 +1,173 @@
+// Resizes with a plan: the nearest pixel, and linear, cubic and Lanczos interpolation.
+#include <q3/resize/interpolate.h>
+
+#include "resize/gather.h"
+#include "resize/linear.h"
+#include "resize/planned.h"
+#include "resize/zones.h"
+#include "vector/cubic.h"
+
+namespace ovk::resizing {
+namespace {
+
+// What is asked of an initialiser.
+struct Request {
+    PlanId id;
+    OvkSize2D srcSize, dstSize;
+    OvkInterpolation method;
+    uint32_t halfWidth;
+    OvkResizePlan* pSpec;
+
+    OvkResult check() const {
+        if (!pSpec) return ovkErrNullPointer;
+        if (const OvkResult status = checkPlannedSizes(srcSize, dstSize)) return status;
+        if (method == ovkInterpLanczos && halfWidth != 2 && halfWidth != 3) return ovkErrNotSupported;
+        if (std::min(srcSize.width, srcSize.height) < 2 * (int)halfWidth) return ovkErrSize;
+        return planSize(id, srcSize, dstSize, method).fits() ? ovkOk : ovkErrSize;
+    }
+};
+
+// Without a filter, the plan is one for the nearest pixel.
+template <class Weight = float, class... Filter> OvkResult writePlan(const Request& r, const Filter&... filter) {
+    if (const OvkResult status = r.check()) return status;
+    Workspace memory(r.pSpec, planSize(r.id, r.srcSize, r.dstSize, r.method));
+    ResizePlan& plan = startPlan(memory, r.id, r.srcSize, r.dstSize, r.method, r.halfWidth);
+    plan.forBytes = std::is_integral_v<Weight>;
+    for (PlannedAxis* axis : {&plan.y, &plan.x}) {
+        if constexpr (sizeof...(filter) == 0) planNearest(memory, *axis);
+        else planWeights<Weight>(memory, *axis, 2 * r.halfWidth, filter...);
+    }
+    return ovkOk;
+}
+
+OvkResult initNearest(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) {
+    return writePlan({PlanId::upTo32Bits, srcSize, dstSize, ovkInterpNearest, 0, pSpec});
+}
+
+template <class Weight> OvkResult initLinear(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) {
+    return writePlan<Weight>({planIdOf<Weight>, srcSize, dstSize, ovkInterpLinear, 1, pSpec}, linearWeight<Weight>);
+}
+
+OvkResult initCubic(OvkSize2D srcSize, OvkSize2D dstSize, float b, float c, OvkResizePlan* pSpec, const float* pInit) {
+    if (!pInit) return ovkErrNullPointer;
+    const auto cubic = [=](double distance) {
+        if (b == 0 && c == 0.5f) return catmullRomCubic(distance);
+        if (b == 1 && c == 0) return bSplineCubic(distance);
+        return b == 0.5f && c == 0.3f ? softCubic(distance) : generalCubic(distance, b, c);
+    };
+    return writePlan({PlanId::upTo32Bits, srcSize, dstSize, ovkInterpCubicB0C05, 2, pSpec},
+                     [=](double fraction, float* weights) { cubicWeights(float(fraction), weights, cubic); });
+}
+
+OvkResult initLanczos(OvkSize2D srcSize, OvkSize2D dstSize, unsigned lobes, OvkResizePlan* pSpec, const float* pInit) {
+    if (!pInit) return ovkErrNullPointer;
+    return writePlan({PlanId::upTo32Bits, srcSize, dstSize, ovkInterpLanczos, lobes, pSpec},
+                     lobes == 2 ? plannedLanczosWeights<2> : plannedLanczosWeights<3>);
+}
+
+constexpr OvkBorderKind kindBits = 7;
+constexpr OvkBorderKind allSides = ovkBorderInMemTop | ovkBorderInMemBottom | ovkBorderInMemLeft | ovkBorderInMemRight;
+
+// The arguments of a resize.
+template <class T> struct Tile {
+    Image<const T> src;
+    Image<T> dst;
+    OvkPoint2D at;
+    OvkSize2D size;
+    OvkBorderKind border;
+    const OvkResizePlan* pSpec;
+    const uint8_t* pBuffer;
+
+    OvkResult check(OvkInterpolation method) const {
+        if (const OvkResult status = checkTile(src, dst, at, size, pSpec, pBuffer, method)) return status;
+        const ResizePlan& plan = planAt(pSpec);
+        if (method == ovkInterpLinear && plan.forBytes != (sizeof(T) == 1)) return ovkErrObjectMismatch;
+        if (border & ~(kindBits | allSides)) return ovkErrBorderType;
+        if ((border & kindBits) != ovkBorderReplicate && (border & kindBits) != ovkBorderInMemory)
+            return ovkErrNotSupported;
+        return method == ovkInterpLanczos && plan.halfWidth != 2 && plan.halfWidth != 3 ? ovkErrNotSupported : ovkOk;
+    }
+
+    template <class Weight> Resampling<T> job(int channels, int taps) const {
+        const ResizePlan& plan = planAt(pSpec);
+        const OvkPoint2D origin = plan.srcOffset(at);
+        const OvkSize2D cut = plan.cut(at, size);
+        const OvkBorderKind sides = (border & kindBits) == ovkBorderInMemory ? allSides : border;
+        return {
+            src.from(-std::ptrdiff_t{origin.x} * channels, -origin.y), dst,
+            axisOfTile<Weight>(plan.x, taps, at.x, cut.width, sides & ovkBorderInMemLeft, sides & ovkBorderInMemRight),
+            axisOfTile<Weight>(plan.y, taps, at.y, cut.height, sides & ovkBorderInMemTop, sides & ovkBorderInMemBottom),
+            channels};
+    }
+};
+
+template <int taps, int channels, bool isCubic, class T> void convolveTile(const Tile<T>& tile) {
+    const Resampling<T> job = tile.template job<float>(channels, taps);
+    resampleZones<taps>(job, plannedZones<T, taps, channels, isCubic>(), job.x.inside());
+}
+
+template <OvkInterpolation method, int channels, class T> OvkResult resizeTile(const Tile<T>& tile) {
+    if (const OvkResult status = tile.check(method)) return status;
+    const ResizePlan& plan = planAt(tile.pSpec);
+    if constexpr (method == ovkInterpNearest) resampleNearest(tile.template job<float>(channels, 1));
+    else if constexpr (method == ovkInterpLinear)
+        resampleLinear<channels, ByMode, ByMode>(tile.template job<LinearWeight<T>>(channels, 2));
+    else if constexpr (method == ovkInterpCubicB0C05) convolveTile<4, channels, true>(tile);
+    else if (plan.halfWidth == 2) convolveTile<4, channels, false>(tile);
+    else convolveTile<6, channels, false>(tile);
+    return plan.statusFor(tile.size);
+}
+
+}  // namespace
+}  // namespace ovk::resizing
+
+using namespace ovk;
+using namespace ovk::resizing;
+
+#define LINEAR_INIT(type, T)                                                                               \
+    OvkResult q3_ovkiResizeLinearInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) { \
+        return initLinear<LinearWeight<T>>(srcSize, dstSize, pSpec);                                       \
+    }
+#define OTHER_INITS(type)                                                                                     \
+    OvkResult q3_ovkiResizeNearestInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) {   \
+        return initNearest(srcSize, dstSize, pSpec);                                                          \
+    }                                                                                                         \
+    OvkResult q3_ovkiResizeCubicInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, float valueB, float valueC, \
+                                            OvkResizePlan* pSpec, float* pInitBuf) {                          \
+        return initCubic(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                  \
+    }                                                                                                         \
+    OvkResult q3_ovkiResizeLanczosInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, unsigned int numLobes,    \
+                                              OvkResizePlan* pSpec, float* pInitBuf) {                        \
+        return initLanczos(srcSize, dstSize, numLobes, pSpec, pInitBuf);                                      \
+    }
+#define NEAREST(type, T, n)                                                                              \
+    OvkResult q3_ovkiResizeNearest_##type##_C##n##R(const T* pSrc, int srcStep, T* pDst, int dstStep,    \
+                                                    OvkPoint2D dstOffset, OvkSize2D dstSize,             \
+                                                    const OvkResizePlan* pSpec, uint8_t* pBuffer) {      \
+        return resizeTile<ovkInterpNearest, n, T>(                                                       \
+            {{pSrc, srcStep}, {pDst, dstStep}, dstOffset, dstSize, ovkBorderReplicate, pSpec, pBuffer}); \
+    }
+#define INTERPOLATE(name, method, type, T, n)                                                                       \
+    OvkResult q3_ovkiResize##name##_##type##_C##n##R(const T* pSrc, int srcStep, T* pDst, int dstStep,              \
+                                                     OvkPoint2D dstOffset, OvkSize2D dstSize, OvkBorderKind border, \
+                                                     const T*, const OvkResizePlan* pSpec, uint8_t* pBuffer) {      \
+        return resizeTile<method, n, T>(                                                                            \
+            {{pSrc, srcStep}, {pDst, dstStep}, dstOffset, dstSize, border, pSpec, pBuffer});                        \
+    }
+#define METHODS(type, T, n)                             \
+    NEAREST(type, T, n)                                 \
+    INTERPOLATE(Linear, ovkInterpLinear, type, T, n)    \
+    INTERPOLATE(Cubic, ovkInterpCubicB0C05, type, T, n) \
+    INTERPOLATE(Lanczos, ovkInterpLanczos, type, T, n)
+#define RESIZES(type, T) \
+    LINEAR_INIT(type, T) OTHER_INITS(type) METHODS(type, T, 1) METHODS(type, T, 3) METHODS(type, T, 4)
+
+RESIZES(8u, uint8_t)
+RESIZES(16u, uint16_t)
+RESIZES(16s, int16_t)
+RESIZES(32f, float)
+
+LINEAR_INIT(64f, double)
+INTERPOLATE(Linear, ovkInterpLinear, 64f, double, 1)
+INTERPOLATE(Linear, ovkInterpLinear, 64f, double, 3)
+INTERPOLATE(Linear, ovkInterpLinear, 64f, double, 4)

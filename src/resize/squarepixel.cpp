@@ -1,0 +1,125 @@
+// Resizes by any factors and shifts.
+#include <q3/resize/squarepixel.h>
+
+#include "frame/workspace.h"
+#include "resize/edgering.h"
+#include "resize/gather.h"
+#include "resize/linear.h"
+#include "resize/zones.h"
+#include "vector/cubic.h"
+#include "vector/lanczos.h"
+
+namespace ovk::resizing {
+namespace {
+
+// The images of a call: one of interleaved channels, or several planes of one channel.
+template <class T> struct Planes {
+    const T* const* src;
+    int srcStep;
+    T* const* dst;
+    int dstStep;
+    int count, channels;
+    bool keepsAlpha;
+
+    bool hasNull() const {
+        if (anyNull(src, dst)) return true;
+        return std::count(src, src + count, nullptr) + std::count(dst, dst + count, nullptr) > 0;
+    }
+    void roundStepsDown() { srcStep &= -(int)sizeof(T), dstStep &= -(int)sizeof(T); }
+
+    Image<const T> source(int plane) const { return {src[plane], srcStep}; }
+    // From the first pixel that the resize fills.
+    Image<T> rectangle(int plane, const Mapping& mapping) const {
+        const Image<T> whole{dst[plane], dstStep};
+        return whole.from(std::ptrdiff_t{mapping.x.pixels.begin} * channels, mapping.y.pixels.begin);
+    }
+};
+
+// The tables of one direction, in the caller's buffer.
+template <class T> Axis tableAxis(Workspace& memory, const MappedAxis& axis, InterpolationWord word) {
+    using Real = RealOf<T>;
+    const int count = axis.pixels.size(), taps = word.taps();
+    const double factor = axis.inverseFactor(), shift = axis.inverseShift() - (taps > 1 ? 0.5 : 0);
+    const auto position = [=, first = axis.pixels.begin](int i) { return (first + i + 0.5) * factor + shift; };
+    const auto cubic = [=](double distance) { return cubicOf(word.method, distance); };
+
+    int32_t* const index = memory.take<int32_t>(count);
+    const auto table = [&]<class Weight>(Weight, const auto& filter) {
+        Weight* const weights = memory.take<Weight>(std::ptrdiff_t{count} * weightsFor(taps));
+        tableWeights(index, weights, count, taps, axis.srcLength, position, filter);
+        return weights;
+    };
+    const void* weights = nullptr;
+    if (taps == 1) tableNearest(index, count, axis.srcLength, position);
+    if (taps == 2) weights = table(LinearWeight<T>{}, linearWeight<LinearWeight<T>>);
+    if (taps == 4) weights = table(Real{}, [=](double fraction, Real* w) { cubicWeights(Real(fraction), w, cubic); });
+    if (taps == 6) weights = table(Real{}, [](double fraction, Real* w) { lanczosWeights(Real(fraction), w); });
+    return {index, weights, count, taps, 0, axis.srcLength - 1};
+}
+
+template <int channels, class T> void resamplePlane(const Resampling<T>& job) {
+    switch (job.x.taps) {
+        case 1:
+            return resampleNearest(job);
+        case 2:
+            return resampleLinear<channels, HalvesAway<float>, HalvesAway<double>>(job);
+        case 4:
+            return resampleZones<4>(job, squarePixelZones<T, 4, channels>(), job.x.inside());
+        default:
+            return resampleZones<6>(job, squarePixelZones<T, 6, channels>(), job.x.inside());
+    }
+}
+
+template <class T> void interpolate(const Planes<T>& planes, const Mapping& mapping, Workspace memory) {
+    const Axis x = tableAxis<T>(memory, mapping.x, mapping.word), y = tableAxis<T>(memory, mapping.y, mapping.word);
+    for (int i = 0; i < planes.count; ++i) {
+        const Resampling<T> job{planes.source(i), planes.rectangle(i, mapping), x, y, planes.channels,
+                                planes.keepsAlpha};
+        if (planes.channels == 1) resamplePlane<1>(job);
+        else if (planes.channels == 3) resamplePlane<3>(job);
+        else resamplePlane<4>(job);
+    }
+}
+
+template <class T> OvkResult resizeByFactors(Planes<T> planes, const MappingRequest& request, uint8_t* pBuffer) {
+    if (planes.hasNull() || !pBuffer) return ovkErrNullPointer;
+    Mapping mapping;
+    if (const OvkResult status = prepareMapping(mapping, request, planes.count * planes.channels, sizeof(RealOf<T>)))
+        return status;
+    if (mapping.word.method == ovkInterpSuper || mapping.word.antialiases()) return ovkErrNotSupported;
+
+    planes.roundStepsDown();
+    interpolate(planes, mapping, Workspace(pBuffer, mapping.bufferSize));
+    for (int i = 0; i < planes.count && mapping.word.hasRing(); ++i)
+        drawEdgeRing(planes.rectangle(i, mapping), mapping, planes.channels, planes.channels - planes.keepsAlpha);
+    return mapping.word.success();
+}
+
+}  // namespace
+}  // namespace ovk::resizing
+
+using namespace ovk;
+using namespace ovk::resizing;
+
+#define RESIZE(name, T, Src, Dst, ...)                                                                               \
+    OvkResult name(Src pSrc, OvkSize2D srcSize, int srcStep, OvkRect2D srcRoi, Dst pDst, int dstStep,                \
+                   OvkRect2D dstRoi, double xFactor, double yFactor, double xShift, double yShift,                   \
+                   OvkInterpolation interpolation, uint8_t* pBuffer) {                                               \
+        return resizeByFactors<T>(                                                                                   \
+            {__VA_ARGS__}, {srcSize, srcRoi, dstRoi, {xFactor, xShift}, {yFactor, yShift}, interpolation}, pBuffer); \
+    }
+#define PIXELS(type, T, L)                                                                                         \
+    RESIZE(q3_ovkiResizeSqrPixel_##type##_##L##R, T, const T*, T*, &pSrc, srcStep, &pDst, dstStep, 1, L::channels, \
+           L::keepsAlpha)
+#define PLANES(type, T, n)                                                                                            \
+    RESIZE(q3_ovkiResizeSqrPixel_##type##_P##n##R, T, const T* const*, T* const*, pSrc, srcStep, pDst, dstStep, n, 1, \
+           false)
+#define LAYOUTS(type, T) \
+    PIXELS(type, T, C1)  \
+    PIXELS(type, T, C3) PIXELS(type, T, C4) PIXELS(type, T, AC4) PLANES(type, T, 3) PLANES(type, T, 4)
+
+LAYOUTS(8u, uint8_t)
+LAYOUTS(16u, uint16_t)
+LAYOUTS(16s, int16_t)
+LAYOUTS(32f, float)
+LAYOUTS(64f, double)
