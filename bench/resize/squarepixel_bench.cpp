@@ -1,0 +1,43 @@
+#include <vector>
+
+#include "bench/kit/bench.h"
+
+namespace {
+
+template <class T, class Resize>
+void timeResize(const char* name, Resize resize, int channels, OvkInterpolation word, double factor, OvkSize2D size) {
+    const OvkRect2D srcRoi{0, 0, size.width, size.height},
+        dstRoi{0, 0, int(size.width * factor), int(size.height * factor)};
+    const Picture<T> src(size, channels), dst({dstRoi.width, dstRoi.height}, channels);
+    const double shift = word & ovkInterpSmoothEdge ? 0.5 : 0;
+    int bytes = 0;
+    ovkiResizeGetBufSize_64f(srcRoi, dstRoi, channels, word, &bytes);
+    std::vector<uint8_t> buffer(bytes);
+    measure(name, [&] {
+        resize(src, size, src.step, srcRoi, dst, dst.step, dstRoi, factor, factor, shift, shift, word, buffer.data());
+    });
+}
+
+}  // namespace
+
+#define TIME(name, word, type, T, layout, channels, factor)                                                           \
+    timeResize<T>(name " " #type " " #layout " by " #factor, ovkiResizeSqrPixel_##type##_##layout##R, channels, word, \
+                  factor, roi)
+
+BENCHMARK(resizeByFactors) {
+    TIME("nearest", ovkInterpNearest, 8u, uint8_t, C1, 1, 1.3);
+    TIME("linear", ovkInterpLinear, 8u, uint8_t, C1, 1, 0.7);
+    TIME("linear", ovkInterpLinear, 8u, uint8_t, C3, 3, 1.3);
+    TIME("cubic", ovkInterpCubic, 8u, uint8_t, C3, 3, 1.3);
+    TIME("cubic", ovkInterpCubic, 32f, float, C1, 1, 0.7);
+    TIME("Lanczos", ovkInterpLanczos, 8u, uint8_t, C1, 1, 0.7);
+}
+
+BENCHMARK(resizeByFactorsCorners) {
+    TIME("nearest", ovkInterpNearest, 64f, double, AC4, 4, 0.7);
+    TIME("linear", ovkInterpLinear, 8u, uint8_t, AC4, 4, 0.7);
+    TIME("linear", ovkInterpLinear, 16s, int16_t, C1, 1, 0.7);
+    TIME("smooth edge", ovkInterpLinear | ovkInterpSmoothEdge, 8u, uint8_t, C1, 1, 0.7);
+    TIME("cubic", ovkInterpCubic, 16u, uint16_t, AC4, 4, 0.7);
+    TIME("Lanczos", ovkInterpLanczos, 64f, double, C1, 1, 0.7);
+}
