@@ -1,0 +1,30 @@
+// A picture that goes on beyond its region, as the source of a filter.
+#pragma once
+
+#include "bench.h"
+
+namespace bench {
+
+// Its rows begin on 64-byte boundaries with the margin, so that a window as large as the margin allows begins on one.
+template <class T> struct Inset {
+    Picture<T> whole;
+    T* data;
+    int step;
+    Inset(OvkSize2D roi, int channels, int margin)
+        : whole({roi.width + 2 * margin, roi.height + 2 * margin}, channels),
+          data((T*)((char*)whole.data + margin * whole.step) + margin * channels),
+          step(whole.step) {}
+};
+
+// Times filter(pSrc, srcStep, pDst, dstStep, roi, more...) on windows that reach so far.
+template <class S, class D, class... More>
+void measureFilter(const char* name, OvkResult (*filter)(const S*, int, D*, int, OvkSize2D, More...), OvkSize2D roi,
+                   int channels, int margin, std::type_identity_t<More>... more) {
+    const Inset<S> src(roi, channels, margin);
+    const Picture<D> dst(roi, channels);
+    measure(name, [&] { filter(src.data, src.step, dst, dst.step, roi, more...); });
+}
+
+}  // namespace bench
+
+using bench::measureFilter;

@@ -1,0 +1,69 @@
+// What a filter of mapStrips (strips.h) needs to make its own border, and to work in place.
+#pragma once
+
+#include "frame/bands.h"
+#include "frame/laterows.h"
+#include "frame/strips.h"
+
+namespace ovk {
+
+// The bands of a region whose windows reach beyond a side that is not in memory.
+inline Bands bandsWithBorder(OvkSize2D roi, Margins margins, OvkBorderKind border) {
+    const auto unless = [&](OvkBorderKind side, int margin) { return isInMemory(border, side) ? 0 : margin; };
+    return cutIntoBands(roi,
+                        {unless(ovkBorderInMemLeft, margins.left), unless(ovkBorderInMemTop, margins.top),
+                         unless(ovkBorderInMemRight, margins.right), unless(ovkBorderInMemBottom, margins.bottom)});
+}
+
+// Calls filter(WindowRegion) for a rectangle of one channel. Windows of up to 5 x 5 pixels that are not in memory are
+// written out on the stack, a tile at a time. `dst` begins with the rectangle.
+template <class S, class D, class Filter> [[gnu::noinline]] void filterInTiles(const ExtendedSource<S, 1>& source,
+                                                                               Margins margins, Image<D> dst,
+                                                                               OvkRect2D rect, const Filter& filter) {
+    constexpr int tileWidth = 512, tileSize = 6 * (tileWidth + 4);
+    if (isEmpty(sizeOf(rect))) return;
+    if (const OvkRect2D covered = margins.around(rect); source.holds(covered))
+        return filter(WindowRegion<S, D>{source.from(covered.x, covered.y), dst, rect.width, rect.height});
+    S tile[tileSize];
+    for (int x = 0, width; x < rect.width; x += width) {
+        width = std::min(tileWidth, rect.width - x);
+        const int rows = tileSize / (width + 4) - 4;
+        for (int y = 0, height; y < rect.height; y += height) {
+            height = std::min(rows, rect.height - y);
+            const Image<const S> windows = source.write(tile, margins.around({rect.x + x, rect.y + y, width, height}));
+            filter(WindowRegion<S, D>{windows, dst.from(x, y), width, height});
+        }
+    }
+}
+
+// Filters the four bands. The sides are widened to a block, which is faster than fewer outputs: the interior comes
+// after them, and writes over what they have too much.
+template <class S, class D, class Filter> void filterBands(const ExtendedSource<S, 1>& source, Margins margins,
+                                                           Image<D> dst, OvkSize2D roi, Bands bands, int block,
+                                                           const Filter& filter) {
+    auto& [top, bottom, left, right] = bands.around;
+    if (left.width > 0) left.width = std::min(block, roi.width);
+    if (right.width > 0) right.width = std::min(block, roi.width), right.x = roi.width - right.width;
+    for (const OvkRect2D band : bands.around) filterInTiles(source, margins, dst.from(band.x, band.y), band, filter);
+}
+
+// How many rows of memory filterInPlace takes to filter so many at a time.
+inline int rowsForInPlace(Margins margins, int atOnce) { return ((margins.top + atOnce - 1) / atOnce + 1) * atOnce; }
+
+// Calls filter(WindowRegion) for a region whose windows lie on its outputs, so many rows at a time, and writes them
+// late.
+template <class T, class Filter>
+void filterInPlace(const WindowRegion<T>& region, Ring<T> ring, int atOnce, const Filter& filter) {
+    const OvkSize2D elements{int(region.length), region.height}, pixels{int(region.length / 4), region.height};
+    LateRows<T> late = region.keepsAlpha ? LateRows<T>(AC4{}, region.dst, pixels, ring)
+                                         : LateRows<T>(C1{}, region.dst, elements, ring);
+    for (int y = 0; y < region.height; y += atOnce) {
+        WindowRegion<T> band = region.part(0, y, region.length, atOnce);
+        late.line(y + band.height - 1);  // frees the slots of the band, which follow one another
+        band.dst = {late.line(y), int(ring.stride * sizeof(T))};
+        band.keepsAlpha = false;
+        filter(band);
+    }
+}
+
+}  // namespace ovk

@@ -1,0 +1,187 @@
+// The loop of filters whose window is small and known at compile time. It goes down strips that are a block wide and a
+// few rows high, so that what an operation makes of a row stays in registers for all the windows that hold the row.
+//
+//     struct Widest {
+//         static constexpr OvkSize2D window = {3, 3};
+//         static constexpr int atOnce = 16;
+//         static auto along(Neighbours<uint8_t> row) { return max(max(row(0), row(1)), row(2)); }
+//         static auto down(const auto& rows) { return max(max(rows[0], rows[1]), rows[2]); }
+//     };
+//     mapStrips<Widest>(windowRegion<C3>(src, margins, dst, roi));
+//
+// `down` gives a block of `atOnce` outputs. It may take a second argument, which is true in every other row: two rows
+// that form the same value from the rows they have in common form it once. The layout is known only at run time, so an
+// operation is in the library once; mapWindows (window.h) is for windows of any size and for several sources.
+#pragma once
+
+#include <array>
+
+#include "frame/margins.h"
+#include "frame/pixel.h"
+
+namespace ovk {
+
+// The outputs of a filter in any layout, and the first of their windows.
+template <class S, class D = S> struct WindowRegion {
+    Image<const S> windows;
+    Image<D> dst;
+    std::ptrdiff_t length;  // of a row of outputs, in elements
+    int height;
+    int channels = 1;
+    bool keepsAlpha = false;
+
+    // So many elements and rows from there on, or as many as there are.
+    WindowRegion part(std::ptrdiff_t x, int y, std::ptrdiff_t elements, int rows) const {
+        return {windows.from(x, y),         dst.from(x, y), std::min(elements, length - x),
+                std::min(rows, height - y), channels,       keepsAlpha};
+    }
+    // Splits off the beginning of the rows, for filters whose order of operations depends on the place in the row.
+    WindowRegion take(std::ptrdiff_t elements) {
+        const WindowRegion taken = part(0, 0, elements, height);
+        *this = part(elements, 0, length, height);
+        return taken;
+    }
+    WindowRegion takeBlocksOf(int elements) { return take(length / elements * elements); }
+
+    // How many elements of a row the windows of some width cover.
+    std::ptrdiff_t covered(int width) const { return length + (width - std::ptrdiff_t{1}) * channels; }
+    // Makes `count` results the outputs of row y from element x on.
+    void put(std::ptrdiff_t x, int y, const D* results, std::ptrdiff_t count) const {
+        using P = PixelOf<AC4, D>;
+        if constexpr (sizeof(D) <= 4)
+            if (keepsAlpha) return copyPixels((P*)(dst.line(y) + x), (const P*)results, count / 4);
+        std::memcpy(dst.line(y) + x, results, count * sizeof(D));
+    }
+};
+
+template <class Layout, class S, class D>
+WindowRegion<S, D> windowRegion(Image<const S> src, Margins margins, Image<D> dst, OvkSize2D roi) {
+    const std::ptrdiff_t length = std::ptrdiff_t{roi.width} * Layout::channels;
+    return {firstWindow<Layout>(src, margins), dst, length, roi.height, Layout::channels, Layout::keepsAlpha};
+}
+
+// The margins of an odd window whose pixel is in its middle.
+inline Margins centred(OvkSize2D window) { return Margins::ofMask(window, {window.width / 2, window.height / 2}); }
+
+// One row of the windows of neighbouring elements.
+template <class T> struct Neighbours {
+    const T* first;
+    std::ptrdiff_t channels;
+
+    // From a vector of windows, the element so many pixels right of the first.
+    Vec<T> operator()(int column) const { return load(first + column * channels); }
+    // The windows that lie so many elements further.
+    Neighbours from(int elements) const { return {first + elements, channels}; }
+};
+
+namespace steps {
+
+// The next row. The compiler would keep an address for every row and column of a strip, far more than it has registers.
+template <class T> inline T* nextRow(T* row, std::ptrdiff_t step) {
+    row = offsetBytes(row, step);
+    asm("" : "+r"(row));
+    return row;
+}
+
+template <class Op, class Rows> inline auto down(const Rows& rows, bool isOdd) {
+    if constexpr (requires { Op::down(rows, isOdd); }) return Op::down(rows, isOdd);
+    else return Op::down(rows);
+}
+
+// Four rows a turn let the rows of a window change their roles without being moved.
+template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S, D>& band, std::ptrdiff_t x) {
+    constexpr int height = Op::window.height;
+    Neighbours<S> row{band.windows.data + x, band.channels};
+    std::array<decltype(Op::along(row)), height> rows{};
+    const auto advance = [&] {
+#pragma GCC unroll 8
+        for (int i = 1; i < height; ++i) rows[i - 1] = rows[i];
+        rows[height - 1] = Op::along(row);
+        row.first = nextRow(row.first, band.windows.step);
+    };
+#pragma GCC unroll 8
+    for (int i = 1; i < height; ++i) advance();
+    D* out = band.dst.data + x;
+    for (int left = band.height;; left -= 4) {
+#pragma GCC unroll 4
+        for (int i = 0; i < 4; ++i) {
+            advance();
+            storeBlock<D, Op::atOnce>(out, down<Op>(rows, i % 2));
+            if (left == i + 1) return;
+            out = nextRow(out, band.dst.step);
+        }
+    }
+}
+
+// Rows of at least a block, without a kept alpha. The last strip overlaps the one before it.
+template <class Op, class S, class D> [[gnu::noinline, gnu::flatten]] void walkStrips(const WindowRegion<S, D>& rows) {
+    const WindowRegion<S, D> band = rows;  // a copy, which no store can be taken to change
+    const std::ptrdiff_t last = band.length - Op::atOnce;
+    for (std::ptrdiff_t x = 0;; x = std::min(x + Op::atOnce, last)) {
+        walkStrip<Op>(band, x);
+        if (x == last) return;
+    }
+}
+
+// An operation as the part of the loop knows it that all operations share.
+template <class S, class D> struct StripWalker {
+    static constexpr int mostRows = 16, largestWindow = 7, mostAtOnce = 16;
+
+    void (*walk)(const WindowRegion<S, D>&);
+    OvkSize2D window;
+    int atOnce;
+
+    [[gnu::noinline]] void run(const WindowRegion<S, D>& region) const {
+        if (region.length < 1) return;
+        const int rows = rowsOfBand(region);
+        for (int y = 0; y < region.height; y += std::min(rows, region.height - y)) {
+            const WindowRegion<S, D> band = region.part(0, y, region.length, rows);
+            if (band.length >= atOnce && !band.keepsAlpha) walk(band);
+            else runThroughTile(band);
+        }
+    }
+
+private:
+    // Higher windows take longer to get going. Rows a multiple of 4 KB apart compete for the same few places in the
+    // cache.
+    int rowsOfBand(const WindowRegion<S, D>& region) const {
+        const bool compete = region.windows.step % 4096 == 0;
+        return (window.height > 3 ? mostRows : mostRows / 2) / (compete ? 2 : 1);
+    }
+
+    // The outputs are computed aside, and only what belongs to the destination goes there.
+    [[gnu::noinline]] void runThroughTile(const WindowRegion<S, D>& band) const {
+        constexpr int tileLength = 768 / sizeof(D);
+        D tile[mostRows][tileLength];
+        const int length = tileLength / atOnce * atOnce;
+        for (std::ptrdiff_t x = 0; x < band.length; x += length) {
+            WindowRegion<S, D> piece = band.part(x, 0, length, band.height);
+            piece.dst = {tile[0], sizeof tile[0]};
+            if (piece.length >= atOnce) walk(piece);
+            else walkShortRows(piece);
+            for (int y = 0; y < band.height; ++y) band.put(x, y, tile[y], piece.length);
+        }
+    }
+
+    void walkShortRows(WindowRegion<S, D> piece) const {
+        S padded[mostRows + largestWindow - 1][mostAtOnce + 4 * (largestWindow - 1)] = {};
+        for (int y = 0; y < piece.height + window.height - 1; ++y)
+            std::memcpy(padded[y], piece.windows.line(y), piece.covered(window.width) * sizeof(S));
+        piece.windows = {padded[0], sizeof padded[0]};
+        piece.length = atOnce;
+        walk(piece);
+    }
+};
+
+}  // namespace steps
+
+// The source does not lie on the destination. In a row of fewer elements than a block, or of whole blocks, every
+// element has the place in its block that it has in the row.
+template <class Op, class S, class D> void mapStrips(const WindowRegion<S, D>& region) {
+    using Walker = steps::StripWalker<S, D>;
+    static_assert(std::max(Op::window.width, Op::window.height) <= Walker::largestWindow);
+    static_assert(Op::atOnce <= Walker::mostAtOnce);
+    Walker{steps::walkStrips<Op, S, D>, Op::window, Op::atOnce}.run(region);
+}
+
+}  // namespace ovk
