@@ -1,0 +1,19 @@
+#include "bench/kit/bench.h"
+
+BENCHMARK(cosine) {
+    OvkDctPlan2D *forward, *inverse;
+    int bytes;
+    ovkiDCTFwdInitAlloc_32f(&forward, roi, ovkPreferDefault);
+    ovkiDCTInvInitAlloc_32f(&inverse, roi, ovkPreferDefault);
+    ovkiDCTFwdGetBufSize_32f(forward, &bytes);
+    Picture<uint8_t> buffer({bytes, 1});
+    const auto measureDct = [&](const char* name, auto transform, const OvkDctPlan2D* plan, int channels) {
+        Picture<float> src(roi, channels), dst(roi, channels);
+        measure(name, [&] { transform(src, src.step, dst, dst.step, plan, buffer); });
+    };
+    measureDct("DCT forward", ovkiDCTFwd_32f_C1R, forward, 1);
+    measureDct("DCT inverse", ovkiDCTInv_32f_C1R, inverse, 1);
+    measureDct("DCT forward C3", ovkiDCTFwd_32f_C3R, forward, 3);
+    ovkiDCTFwdFree_32f(forward);
+    ovkiDCTInvFree_32f(inverse);
+}

@@ -1,0 +1,59 @@
+#include "bench/kit/bench.h"
+
+namespace {
+
+// Times a transform of an image with so many floats in a pixel. In the cache, the sides of an FFT are a quarter as
+// long.
+template <class T> void measureFft(const char* name,
+                                   OvkResult (*transform)(const T*, int, T*, int, const OvkFftPlan2D*, uint8_t*),
+                                   int order, int floats, OvkSize2D roi) {
+    constexpr bool isReal = std::is_same_v<T, float>;
+    if (roi.width < 1024) order -= 2;
+    OvkFftPlan2D* plan;
+    int bytes;
+    (isReal ? ovkiFFTInitAlloc_R_32f : ovkiFFTInitAlloc_C_32fc)(&plan, order, order, ovkFftScaleInv, ovkPreferDefault);
+    (isReal ? ovkiFFTGetBufSize_R_32f : ovkiFFTGetBufSize_C_32fc)(plan, &bytes);
+    Picture<float> src({1 << order, 1 << order}, floats), dst({1 << order, 1 << order}, floats);
+    Picture<uint8_t> buffer({bytes, 1});
+    measure(name, [&] { transform((T*)src.data, src.step, (T*)dst.data, dst.step, plan, buffer); });
+    (isReal ? ovkiFFTFree_R_32f : ovkiFFTFree_C_32fc)(plan);
+}
+
+template <class T> void measureDft(const char* name,
+                                   OvkResult (*transform)(const T*, int, T*, int, const OvkDftPlan2D*, uint8_t*),
+                                   int floats, OvkSize2D size) {
+    constexpr bool isReal = std::is_same_v<T, float>;
+    OvkDftPlan2D* plan;
+    int bytes;
+    (isReal ? ovkiDFTInitAlloc_R_32f : ovkiDFTInitAlloc_C_32fc)(&plan, size, ovkFftScaleInv, ovkPreferDefault);
+    (isReal ? ovkiDFTGetBufSize_R_32f : ovkiDFTGetBufSize_C_32fc)(plan, &bytes);
+    Picture<float> src(size, floats), dst(size, floats);
+    Picture<uint8_t> buffer({bytes, 1});
+    measure(name, [&] { transform((T*)src.data, src.step, (T*)dst.data, dst.step, plan, buffer); });
+    (isReal ? ovkiDFTFree_R_32f : ovkiDFTFree_C_32fc)(plan);
+}
+
+}  // namespace
+
+BENCHMARK(fourierOneChannel) {
+    measureFft("real FFT forward 256 x 256", ovkiFFTFwd_RToPack_32f_C1R, 8, 1, roi);
+    measureFft("real FFT inverse 256 x 256", ovkiFFTInv_PackToR_32f_C1R, 8, 1, roi);
+    measureFft("real FFT forward 1024 x 1024", ovkiFFTFwd_RToPack_32f_C1R, 10, 1, roi);
+    measureFft("real FFT inverse 1024 x 1024", ovkiFFTInv_PackToR_32f_C1R, 10, 1, roi);
+    measureFft("complex FFT inverse 512 x 512", ovkiFFTInv_CToC_32fc_C1R, 9, 2, roi);
+    measureDft("real DFT forward", ovkiDFTFwd_RToPack_32f_C1R, 1, roi);
+    measureDft("real DFT inverse", ovkiDFTInv_PackToR_32f_C1R, 1, roi);
+    measureDft("complex DFT forward", ovkiDFTFwd_CToC_32fc_C1R, 2, roi);
+}
+
+BENCHMARK(fourierChannels) {
+    measureFft("real FFT forward 512 x 512 C3", ovkiFFTFwd_RToPack_32f_C3R, 9, 3, roi);
+    measureFft("real FFT inverse 512 x 512 C3", ovkiFFTInv_PackToR_32f_C3R, 9, 3, roi);
+    measureFft("real FFT forward 512 x 512 C4", ovkiFFTFwd_RToPack_32f_C4R, 9, 4, roi);
+    measureFft("real FFT forward 512 x 512 AC4", ovkiFFTFwd_RToPack_32f_AC4R, 9, 4, roi);
+}
+
+BENCHMARK(fourierAwkwardSizes) {
+    measureDft("real DFT forward 1001 x 1001 (7 11 13)", ovkiDFTFwd_RToPack_32f_C1R, 1, {1001, 1001});
+    measureDft("real DFT forward 509 x 509 (a prime)", ovkiDFTFwd_RToPack_32f_C1R, 1, {509, 509});
+}

@@ -1,0 +1,103 @@
+// The cosine transform of an image of any size: rows first, then columns, in both directions.
+#include <q3/transform/cosine.h>
+
+#include "transform/cosineline.h"
+#include "transform/floatblock.h"
+#include "transform/fourierimage.h"
+#include "transform/fouriersizes.h"
+#include "transform/plans.h"
+
+namespace ovk::fourier {
+namespace {
+
+constexpr Kind kindOf(Direction direction) {
+    return direction == Direction::forward ? Kind::forwardDct : Kind::inverseDct;
+}
+
+struct DctPlan : PlanHead {
+    OvkSize2D size;
+    CosinePlan rows, columns;
+
+    DctPlan(PlanHead head, OvkSize2D size, Direction direction, Workspace& tables)
+        : PlanHead(head), size(size), rows(size.width, direction, tables), columns(size.height, direction, tables) {}
+};
+
+OvkResult initAlloc(OvkDctPlan2D** result, OvkSize2D size, Direction direction) {
+    if (const OvkResult error = checkWithAnyStep(size, result)) return error;
+    const Size bufferSize = dctWork(size);
+    if (!bufferSize.fits()) return ovkErrSize;
+    const Size tableBytes = CosinePlan::tableBytes(size.width) + CosinePlan::tableBytes(size.height);
+    return allocatePlan<DctPlan>(result, kindOf(direction), bufferSize, tableBytes, size, direction);
+}
+
+template <Direction direction> void transformPlane8x8(Image<const float> src, Image<float> dst) {
+    if constexpr (direction == Direction::forward) forwardDct8x8(src, dst);
+    else inverseDct8x8(src, dst);
+}
+
+template <Direction direction> void transform8x8(Image<const float> src, Image<float> dst, Channels channels) {
+    if (channels.inPixel == 1) return transformPlane8x8<direction>(src, dst);
+    float numbers[8 * 8];
+    const Image<float> plane{numbers, 8 * sizeof(float)};
+    for (int c = 0; c < channels.transformed; ++c) {
+        for (int y = 0; y < 8; ++y)
+            for (int x = 0; x < 8; ++x) plane.line(y)[x] = loadNumber(src.line(y) + x * channels.inPixel + c);
+        transformPlane8x8<direction>(toRead(plane), plane);
+        for (int y = 0; y < 8; ++y)
+            for (int x = 0; x < 8; ++x) storeNumber(dst.line(y) + x * channels.inPixel + c, plane.line(y)[x]);
+    }
+}
+
+template <Direction direction>
+void transformImage(const DctPlan& plan, Image<const float> src, Image<float> dst, Channels channels, Workspace work) {
+    transformRealRows(CosineLine<direction>{plan.rows}, src, dst, plan.size.height, channels, work);
+    const auto transformColumns = [&](Image<float> image, int count) {
+        transformLines(CosineLine<direction>{plan.columns}, realColumns(toRead(image), 1), realColumns(image, 1), count,
+                       work);
+    };
+    if (channels.transformed == channels.inPixel) transformColumns(dst, plan.size.width * channels.inPixel);
+    else
+        for (int x = 0; x < plan.size.width; ++x)
+            transformColumns(dst.from(x * channels.inPixel, 0), channels.transformed);
+}
+
+template <Direction direction>
+OvkResult transform(Channels channels, Image<const float> src, Image<float> dst, const void* handle, uint8_t* pBuffer) {
+    if (const OvkResult error = checkCall(handle, kindOf(direction), src, dst)) return error;
+    const DctPlan& plan = *static_cast<const DctPlan*>(handle);
+    const auto [width, height] = plan.size;
+    if (width == 8 && height == 8) {
+        transform8x8<direction>(src, dst, channels);
+        return ovkOk;
+    }
+    const Size wanted = workBytesFor<float>(std::max(RealPlan<float>::points(width), RealPlan<float>::points(height)));
+    return withBuffer(plan, pBuffer, wanted,
+                      [&](Workspace work) { transformImage<direction>(plan, src, dst, channels, work); });
+}
+
+}  // namespace
+}  // namespace ovk::fourier
+
+using namespace ovk;
+using namespace ovk::fourier;
+
+#define TRANSFORM(name, direction, L)                                                                    \
+    OvkResult name##_32f_##L##R(const float* pSrc, int srcStep, float* pDst, int dstStep,                \
+                                const OvkDctPlan2D* pDctSpec, uint8_t* pBuffer) {                        \
+        return transform<direction>(channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pDctSpec, pBuffer); \
+    }
+#define DCT(name, direction)                                                                           \
+    OvkResult name##InitAlloc_32f(OvkDctPlan2D** ppDctSpec, OvkSize2D roiSize, OvkPrecisionHint) {     \
+        return initAlloc(ppDctSpec, roiSize, direction);                                               \
+    }                                                                                                  \
+    OvkResult name##Free_32f(OvkDctPlan2D* pDctSpec) { return freePlan(pDctSpec, kindOf(direction)); } \
+    OvkResult name##GetBufSize_32f(const OvkDctPlan2D* pDctSpec, int* pBufferSize) {                   \
+        return reportBufferSize(pDctSpec, kindOf(direction), pBufferSize);                             \
+    }                                                                                                  \
+    TRANSFORM(name, direction, C1)                                                                     \
+    TRANSFORM(name, direction, C3)                                                                     \
+    TRANSFORM(name, direction, C4)                                                                     \
+    TRANSFORM(name, direction, AC4)
+
+DCT(q3_ovkiDCTFwd, Direction::forward)
+DCT(q3_ovkiDCTInv, Direction::inverse)

@@ -1,0 +1,82 @@
+// The FFT and the DFT between bytes and scaled integers: the real transform on a copy of the image in floats.
+#include <q3/transform/fourierscaled.h>
+
+#include "transform/fourierrequest.h"
+#include "vector/convert.h"
+
+namespace ovk::fourier {
+namespace {
+
+using ScaledPlan = FourierPlan<RealTransform<float>>;
+
+template <class Handle, class Shape>
+OvkResult initAlloc(Handle** result, Kind kind, Shape shape, OvkFftScaleFlag flag) {
+    if (!result) return ovkErrNullPointer;
+    const Sizes sizes = checkedSizes(shape, Numbers::real, flag);
+    if (sizes.status) return sizes.status;
+    const OvkSize2D size = shape.size();
+    const Size bufferSize = sizes.workAfterInitAlloc + (Size(size.height) * 16 + 4) * size.width + 64;
+    if (!bufferSize.fits()) return Shape::tooLarge;
+    return allocatePlan<ScaledPlan>(result, kind, bufferSize, RealTransform<float>::tableBytes(size), size, flag);
+}
+
+template <class Layout, class From, class To> OvkResult transform(Kind kind, Image<const From> src, Image<To> dst,
+                                                                  const void* handle, int scaleFactor,
+                                                                  uint8_t* pBuffer) {
+    if (const OvkResult error = checkCall(handle, kind, src, dst)) return error;
+    const ScaledPlan& plan = *static_cast<const ScaledPlan*>(handle);
+    const OvkSize2D size = plan.transform.size();
+    const int length = size.width * Layout::channels;
+    constexpr Direction direction = std::is_same_v<From, uint8_t> ? Direction::forward : Direction::inverse;
+    const Size wanted = Size(length) * size.height * sizeof(float) + 64 + RealTransform<float>::workBytes(size);
+    return withBuffer(plan, pBuffer, wanted, [&](Workspace work) {
+        const Image<float> copy{work.take<float>(length * size.height, 64), length * int{sizeof(float)}};
+        const Image<const float> result{copy.data, copy.step};
+        for (int y = 0; y < size.height; ++y) convertRow(copy.line(y), length, src.line(y));
+        plan.run(direction, result, copy, channelsOf<Layout>, work);
+        withScaledConversion<To, float>(ovkRoundNearestEven, scaleFactor, [&](const auto& round) {
+            if constexpr (Layout::keepsAlpha) mapImage<AC4>(dst, size, round, result);
+            else mapImage<C1>(dst, {length, size.height}, round, result);
+        });
+    });
+}
+
+}  // namespace
+}  // namespace ovk::fourier
+
+using namespace ovk;
+using namespace ovk::fourier;
+
+OvkResult q3_ovkiFFTInitAlloc_R_32s(OvkFftPlan2D_32s** ppSpec, int orderX, int orderY, OvkFftScaleFlag flag,
+                                    OvkPrecisionHint) {
+    return initAlloc(ppSpec, Kind::scaledFft, Orders{orderX, orderY}, flag);
+}
+OvkResult q3_ovkiFFTFree_R_32s(OvkFftPlan2D_32s* pSpec) { return freePlan(pSpec, Kind::scaledFft); }
+OvkResult q3_ovkiFFTGetBufSize_R_32s(const OvkFftPlan2D_32s* pSpec, int* pSize) {
+    return reportBufferSize(pSpec, Kind::scaledFft, pSize);
+}
+
+OvkResult q3_ovkiDFTInitAlloc_R_32s(OvkDftPlan2D_32s** ppSpec, OvkSize2D roiSize, OvkFftScaleFlag flag,
+                                    OvkPrecisionHint) {
+    return initAlloc(ppSpec, Kind::scaledDft, Sides{roiSize}, flag);
+}
+OvkResult q3_ovkiDFTFree_R_32s(OvkDftPlan2D_32s* pSpec) { return freePlan(pSpec, Kind::scaledDft); }
+OvkResult q3_ovkiDFTGetBufSize_R_32s(const OvkDftPlan2D_32s* pSpec, int* pBufSize) {
+    return reportBufferSize(pSpec, Kind::scaledDft, pBufSize);
+}
+
+#define TRANSFORM(name, From, To, L, Handle, kind)                                                          \
+    OvkResult name##_##L##RSfs(const From* pSrc, int srcStep, To* pDst, int dstStep, const Handle* pSpec,   \
+                               int scaleFactor, uint8_t* pBuffer) {                                         \
+        return transform<L, From, To>(kind, {pSrc, srcStep}, {pDst, dstStep}, pSpec, scaleFactor, pBuffer); \
+    }
+#define TRANSFORMS(L)                                                                              \
+    TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s, uint8_t, int32_t, L, OvkFftPlan2D_32s, Kind::scaledFft) \
+    TRANSFORM(q3_ovkiFFTInv_PackToR_32s8u, int32_t, uint8_t, L, OvkFftPlan2D_32s, Kind::scaledFft) \
+    TRANSFORM(q3_ovkiDFTFwd_RToPack_8u32s, uint8_t, int32_t, L, OvkDftPlan2D_32s, Kind::scaledDft) \
+    TRANSFORM(q3_ovkiDFTInv_PackToR_32s8u, int32_t, uint8_t, L, OvkDftPlan2D_32s, Kind::scaledDft)
+
+TRANSFORMS(C1)
+TRANSFORMS(C3)
+TRANSFORMS(C4)
+TRANSFORMS(AC4)
