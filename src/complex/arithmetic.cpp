@@ -8,21 +8,48 @@
 namespace ovk {
 namespace {
 
-// dst = Op(a, b)
-template <class Op, class Layout, class Z, class Second>
+template <class Op> struct Saturated {
+    Vec<int32_t> operator()(Vec<int32_t> a, Vec<int32_t> b) const { return Op::saturated(a, b); }
+};
+
+// Sums and differences of 32 bits are exact in double.
+template <class Op, OvkRounding rounding, class Run> void withScaledSum(int scaleFactor, const Run& run) {
+    const RoundingMode mode(modeFor(rounding));
+    const ScaledDoubles scaled(scaleFactor);
+    run(notRepeated([=](Vec<int32_t> a, Vec<int32_t> b) {
+        const auto exact = [](Vec<double> x, Vec<double> y) { return Op::exact(x, y); };
+        return scaled.of<rounding == ovkRoundHalfAway>(eachVector(convert<double>(a), convert<double>(b), exact));
+    }));
+}
+
+// dst = Op(a, b). Only 32sc heeds `rounding`.
+template <class Op, class Layout, OvkRounding rounding = ovkRoundNearestEven, class Z, class Second>
 OvkResult compute(Image<const Z> a, const Second& b, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
     const auto run = [&](const auto& op) { mapElements<Layout>(dst, roi, op, a, b); };
     bool zeroDivisor = false;
-    if constexpr (std::is_same_v<Op, Divide>) withScale<Z>(scaleFactor, Divide{zeroDivisor}, run);
-    else withScale<Z>(scaleFactor, Op{}, run);
+    if constexpr (std::is_same_v<Op, Divide>) {
+        withScale<Z>(scaleFactor, Divide{zeroDivisor}, run);
+    } else if constexpr (!std::is_same_v<Z, Ovk32sc>) {
+        withScale<Z>(scaleFactor, Op{}, run);
+    } else if constexpr (std::is_same_v<Op, Multiply>) {
+        constexpr ScaledTo nearest =
+            rounding == ovkRoundHalfAway ? ScaledTo::nearestAwayFromZero : ScaledTo::nearestEven;
+        withExactScale<int32_t, nearest>(scaleFactor, ExactComplexProduct{}, run);
+    } else {
+        if (scaleFactor == 0) run(Saturated<Op>{});
+        else withScaledSum<Op, rounding>(scaleFactor, run);
+    }
     return zeroDivisor ? ovkWarnZeroDivisor : ovkOk;
 }
+
+// The region as one of a single channel: empty where it was, and where no step could describe its rows.
+template <class Layout> OvkSize2D inElements(OvkSize2D roi) { return isEmpty(roi) ? roi : asOneChannel<Layout>(roi); }
 
 template <class Op, class Layout, class Z>
 OvkResult combine(Image<const Z> a, Image<const Z> b, Image<Z> dst, OvkSize2D roi, int scaleFactor = 0) {
     if constexpr (areAllAlike<Layout>) {
         if (roi.width < 1 && !std::is_same_v<Op, Divide>) return ovkErrSize;
-        return combine<Op, C1>(a, b, dst, roi.width < 1 ? roi : asOneChannel<Layout>(roi), scaleFactor);
+        return combine<Op, C1>(a, b, dst, inElements<Layout>(roi), scaleFactor);
     } else {
         if (const OvkResult error = checkRegionFirst(roi, a, b, dst)) return error;
         return compute<Op, Layout>(a, b, dst, roi, scaleFactor);
@@ -35,25 +62,22 @@ template <class Layout, class Z> auto constantsFor(const Z* value) {
     else return constantsOf<Layout>(value);
 }
 
-template <class Op> struct ExactSum {
-    Widened<int32_t> operator()(Vec<int32_t> a, Vec<int32_t> b) const {
-        const Widened<int32_t> x = widen(a), y = widen(b);
-        return {Op::exact(x.lo, y.lo), Op::exact(x.hi, y.hi)};
-    }
-};
-
 template <class Op, class Layout, class Z>
 OvkResult computeWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
+    constexpr bool halfAway = std::is_same_v<Z, Ovk32sc> && Layout::channels > 1;
+    constexpr OvkRounding rounding = halfAway ? ovkRoundHalfAway : ovkRoundNearestEven;
     const auto constants = constantsFor<Layout>(value);
-    if constexpr (std::is_same_v<Z, Ovk32sc> && Layout::channels > 1) {
-        using Exact = std::conditional_t<std::is_same_v<Op, Multiply>, ExactComplexProduct, ExactSum<Op>>;
-        withExactScale<int32_t, ScaledTo::nearestAwayFromZero>(
-            scaleFactor, Exact{}, [&](const auto& op) { mapElements<Layout>(dst, roi, op, src, constants); });
-        return ovkOk;
-    } else {
-        return compute<Op, Layout>(src, constants, dst, roi, scaleFactor);
-    }
+    if constexpr (Layout::keepsAlpha) return compute<Op, AC4, rounding>(src, constants, dst, roi, scaleFactor);
+    else return compute<Op, C1, rounding>(src, constants, dst, inElements<Layout>(roi), scaleFactor);
 }
+
+struct TimesDoubles {
+    static constexpr int atOnce = 2;
+    ScaledDoubles scaled;
+    Vec<int32_t> operator()(Vec<int32_t> x, const Parts<double, 4>& factors) const {
+        return scaled.of(eachVector(convert<double>(x), factors, steps::complexProduct<Vec<double>>));
+    }
+};
 
 template <class Layout> void divideByConstant(Image<const Ovk16sc> src, const Ovk16sc* value, Image<Ovk16sc> dst,
                                               OvkSize2D roi, int scaleFactor) {
@@ -66,10 +90,7 @@ template <class Layout> void divideByConstant(Image<const Ovk32sc> src, const Ov
     const RoundingMode mode(RoundingMode::nearestEven);
     Ovk64fc factor[colours<Layout>];
     for (int c = 0; c < colours<Layout>; ++c) factor[c] = reciprocal(Ovk64fc{(double)value[c].re, (double)value[c].im});
-    const auto times = [scaled = ScaledQuotients(scaleFactor)](Vec<int32_t> x, const Parts<double, 4>& y) {
-        return scaled(eachVector(convert<double>(x), y, [](auto a, auto b) { return steps::complexProduct(a, b); }));
-    };
-    mapElements<Layout>(dst, roi, times, src, constantsFor<Layout>(factor));
+    mapElements<Layout>(dst, roi, TimesDoubles{ScaledDoubles(scaleFactor)}, src, constantsFor<Layout>(factor));
 }
 
 template <class Layout>
@@ -85,7 +106,7 @@ template <class Z> bool isZero(Z z) { return (float)z.re * (float)z.re + (float)
 template <class Op, class Layout, class Z>
 OvkResult combineWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi, int scaleFactor = 0) {
     if (anyNull(value)) return ovkErrNullPointer;
-    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
+    if (const OvkResult error = checkRegionFirst(inElements<Layout>(roi), src, dst)) return error;
     if constexpr (std::is_same_v<Op, Divide>) {
         if (std::any_of(value, value + colours<Layout>, isZero<Z>)) return ovkErrZeroConstDivisor;
         divideByConstant<Layout>(src, value, dst, roi, scaleFactor);

@@ -10,7 +10,8 @@ namespace {
 using namespace packed;
 
 // The source is taken as the parts of its elements.
-template <int channels, class T> OvkResult pack(Image<const T> src, Image<T> dst, OvkSize2D size) {
+template <class Layout, class T> OvkResult pack(Image<const T> src, Image<T> dst, OvkSize2D size) {
+    constexpr int channels = Layout::channels;
     if (const OvkResult error = checkRegionFirst(size, src, dst)) return error;
     const auto copyPart = [&](int part, int x, int y, int u, int v) {
         for (int c = 0; c < channels; ++c) write<channels>(dst, x, y, c, read<2 * channels>(src, u, v, 2 * c + part));
@@ -22,9 +23,7 @@ template <int channels, class T> OvkResult pack(Image<const T> src, Image<T> dst
         const T* const from = src.line(y) + 2 * channels;
         const int pairs = pairsIn(size.width);
         if constexpr (channels == 1) copy(to, 2 * pairs, from);
-        else
-            mapPixelRow(
-                runAt<channels>(to), pairs, [](const auto& z) { return toPairs<channels>(z); }, runAt<channels>(from));
+        else pixelsToPairs<Layout>(to, pairs, from);
     });
     return ovkOk;
 }
@@ -41,9 +40,9 @@ template <class Z> OvkResult unpack(Image<const Scalar<Z>> src, Image<Z> dst, Ov
 
 using namespace ovk;
 
-#define PACK(name, Z, L)                                                                                  \
-    OvkResult name(const Z* pSrc, int srcStep, OvkSize2D srcSize, Scalar<Z>* pDst, int dstStep) {         \
-        return pack<L::channels, Scalar<Z>>({(const Scalar<Z>*)pSrc, srcStep}, {pDst, dstStep}, srcSize); \
+#define PACK(name, Z, L)                                                                          \
+    OvkResult name(const Z* pSrc, int srcStep, OvkSize2D srcSize, Scalar<Z>* pDst, int dstStep) { \
+        return pack<L, Scalar<Z>>({(const Scalar<Z>*)pSrc, srcStep}, {pDst, dstStep}, srcSize);   \
     }
 #define UNPACK(name, Z)                                                                           \
     OvkResult name(const Scalar<Z>* pSrc, OvkSize2D srcSize, int srcStep, Z* pDst, int dstStep) { \

@@ -48,17 +48,33 @@ template <int channels, class T> inline void write(Image<T> image, int x, int y,
     std::memcpy((void*)(image.line(y) + std::ptrdiff_t{x} * channels + channel), &value, sizeof value);
 }
 
-// A block of pairs as complex pixels, in which both parts of a channel lie side by side; and back.
-template <int channels, class B> inline B toComplex(const B& pairs) {
-    constexpr auto source = [](int i) { return i - i % (2 * channels) + i % 2 * channels + i / 2 % channels; };
-    return reorder<BlockOf<B>::count, source>(pairs);
-}
-template <int channels, class B> inline B toPairs(const B& pixels) {
-    constexpr auto source = [](int i) { return i - i % (2 * channels) + i % channels * 2 + i / channels % 2; };
-    return reorder<BlockOf<B>::count, source>(pixels);
+// What is reordered on the stack goes in pieces: calls piece(first, count) until a run is done.
+inline constexpr int pairsAtOnce = 256;
+template <class Piece> inline void inPieces(int pairs, const Piece& piece) {
+    for (int first = 0; first < pairs; first += pairsAtOnce)
+        piece(std::ptrdiff_t{first}, std::min(pairsAtOnce, pairs - first));
 }
 
 // A run, or as many complex pixels, for mapPixelRow.
 template <int channels, class T> inline PixelRow<T, 2 * channels> runAt(T* first) { return {{first}}; }
+
+// Copies pairs as complex pixels, in which both parts of a channel lie side by side; and back.
+template <int channels, class T> void pairsToPixels(T* pixels, int count, const T* pairs) {
+    const auto reordered = [](const Block<T, 2 * channels * lanes<T>>& x) {
+        constexpr auto source = [](int i) { return i - i % (2 * channels) + i % 2 * channels + i / 2 % channels; };
+        return reorder<2 * channels * lanes<T>, source>(x);
+    };
+    mapPixelRow(runAt<channels>(pixels), count, reordered, runAt<channels>(pairs));
+}
+template <class Layout, class T> void pixelsToPairs(T* pairs, int count, const T* pixels) {
+    constexpr int channels = Layout::channels;
+    const auto reordered = [](const Block<T, 2 * channels * lanes<T>>& x) {
+        constexpr auto source = [](int i) { return i - i % (2 * channels) + i % channels * 2 + i / channels % 2; };
+        return reorder<2 * channels * lanes<T>, source>(x);
+    };
+    const auto to = runAt<channels>(pairs);
+    if constexpr (Layout::keepsAlpha) mapPixelRow(to, count, keepingAlpha<T>(reordered), to, runAt<channels>(pixels));
+    else mapPixelRow(to, count, reordered, runAt<channels>(pixels));
+}
 
 }  // namespace ovk::packed

@@ -19,19 +19,24 @@ template <bool conjugate> struct FloatProduct {
     }
 };
 
+// The edges are too few to be worth a copy of the product's code for each layout.
+template <class Product, class V> [[gnu::noinline]] V productAtEdge(const Product& product, V a, V b) {
+    return product(a, b);
+}
+
 template <class Layout, class T, class Product>
 void multiplyRun(T* dst, int pairs, const T* a, const T* b, const Product& product) {
     constexpr int channels = Layout::channels;
     if constexpr (channels == 1) {
         mapRow(dst, 2 * pairs, product, Row<T>{a}, Row<T>{b});
     } else {
-        const auto op = [=](const auto& x, const auto& y) {
-            return toPairs<channels>(eachVector(toComplex<channels>(x), toComplex<channels>(y), product));
-        };
-        const auto to = runAt<channels>(dst);
-        const auto first = runAt<channels>(a), second = runAt<channels>(b);
-        if constexpr (Layout::keepsAlpha) mapPixelRow(to, pairs, keepingAlpha<T>(op), to, first, second);
-        else mapPixelRow(to, pairs, op, first, second);
+        inPieces(pairs, [&](std::ptrdiff_t first, int count) {
+            T x[2 * channels * pairsAtOnce], y[2 * channels * pairsAtOnce];
+            pairsToPixels<channels>(x, count, a + 2 * channels * first);
+            pairsToPixels<channels>(y, count, b + 2 * channels * first);
+            multiplyRun<C1, T>(x, count * channels, x, y, product);
+            pixelsToPairs<Layout>(dst + 2 * channels * first, count, x);
+        });
     }
 }
 
@@ -72,7 +77,7 @@ void multiplySpectra(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D
             const T first = read<channels>(a, x, y, c), second = read<channels>(b, x, y, c);
             // Imaginary parts of 0 would change the sign of a float's zero.
             if constexpr (std::is_floating_point_v<T>) write<channels>(dst, x, y, c, first * second);
-            else write<channels, T>(dst, x, y, c, product(Vec<T>{first}, Vec<T>{second})[0]);
+            else write<channels, T>(dst, x, y, c, productAtEdge(product, Vec<T>{first}, Vec<T>{second})[0]);
         }
     };
     const auto pair = [&](int x, int y, int, int) {
@@ -80,7 +85,7 @@ void multiplySpectra(Image<const T> a, Image<const T> b, Image<T> dst, OvkSize2D
             const auto valueOf = [&](Image<const T> image) {
                 return Vec<T>{read<channels>(image, x, y, c), read<channels>(image, x, y + 1, c)};
             };
-            const Vec<T> result = product(valueOf(a), valueOf(b));
+            const Vec<T> result = productAtEdge(product, valueOf(a), valueOf(b));
             write<channels, T>(dst, x, y, c, result[0]), write<channels, T>(dst, x, y + 1, c, result[1]);
         }
     };

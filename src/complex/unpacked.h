@@ -29,17 +29,14 @@ Vec<T> edgeValue(Image<const T> src, int height, int column, int v, int channel)
     return stored == v || mirrored == Mirrored::isSame ? value : conjugated(value);
 }
 
-inline constexpr int pairsAtOnce = 256;
-
-// Of so many pairs at most, writes the results from `dst` on, and those of their conjugates backwards before
+// Of one piece of a run, writes the results from `dst` on, and those of their conjugates backwards before
 // `mirrorEnd`.
 template <int channels, class Z, Mirrored mirrored, class D, class Op, class T = Scalar<Z>>
 void mapPairs(D* dst, D* mirrorEnd, int count, const Op& op, const T* pairs) {
     const int len = count * channels;
     T pixels[2 * channels * pairsAtOnce], conjugates[2 * channels * pairsAtOnce];
     if constexpr (channels > 1) {
-        const auto reordered = [](const auto& x) { return toComplex<channels>(x); };
-        mapPixelRow(runAt<channels>(pixels), count, reordered, runAt<channels>(pairs));
+        pairsToPixels<channels>(pixels, count, pairs);
         pairs = pixels;
     }
     mapRow(dst, len, op, Row<Z>{(const Z*)pairs});
@@ -60,7 +57,6 @@ template <int channels, class Z, Mirrored mirrored, class D, class Op, class T =
 void mapUnpacked(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> src) {
     using namespace packed;
     const auto pixel = [&](std::ptrdiff_t u, int v) { return dst.line(v) + u * channels; };
-    const int pairs = pairsIn(size.width);
     for (int v = 0; v < size.height; ++v) {
         forEachEdge(size.width, [&](int column, int u) {
             Z edge[channels];
@@ -69,10 +65,10 @@ void mapUnpacked(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> src)
             mapRow(pixel(u, v), channels, op, Row<Z>{edge});
         });
         const int mirrorRow = v == 0 ? 0 : size.height - v;
-        for (int done = 0; done < pairs; done += pairsAtOnce)
-            mapPairs<channels, Z, mirrored>(pixel(1 + done, v), pixel(size.width - done, mirrorRow),
-                                            std::min(pairsAtOnce, pairs - done), op,
-                                            src.line(v) + (1 + 2 * std::ptrdiff_t{done}) * channels);
+        inPieces(pairsIn(size.width), [&](std::ptrdiff_t first, int count) {
+            mapPairs<channels, Z, mirrored>(pixel(1 + first, v), pixel(size.width - first, mirrorRow), count, op,
+                                            src.line(v) + (1 + 2 * first) * channels);
+        });
     }
 }
 

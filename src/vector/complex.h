@@ -14,6 +14,10 @@ namespace ovk {
 template <class T>
 concept ComplexFloat = !std::is_same_v<T, Scalar<T>> && std::is_floating_point_v<Scalar<T>>;
 
+// An operation of so many steps that it gains nothing where mapRow repeats its code.
+template <class Op> struct NotRepeated : Op { static constexpr int atOnce = 2; };
+template <class Op> NotRepeated<Op> notRepeated(const Op& op) { return {op}; }
+
 namespace steps {
 
 // Every element as (re, re), (im, im) and (im, re).
@@ -41,21 +45,15 @@ template <class V> inline V conjugateProduct(V a, V b) {
 // |v|^2 in both parts.
 template <class V> inline V squaredMagnitude(V v) { return v * v + swapParts(v * v); }
 
-// By 0, both parts become NaN.
-template <class V> inline V floatQuotient(V dividend, V divisor, bool& zeroDivisor) {
-    const V square = squaredMagnitude(divisor), quotient = conjugateProduct(dividend, divisor) * (1 / square);
-    if (!anyOf(square == 0)) [[likely]]
-        return quotient;
-    zeroDivisor = true;
-    return square == 0 ? all(std::numeric_limits<typename BlockOf<V>::Element>::quiet_NaN()) : quotient;
+// Of whole numbers, times `scale`; by 0, both parts become 0.
+inline Vec<double> integerQuotient(Vec<double> dividend, Vec<double> divisor, double scale) {
+    return conjugateProduct(dividend, divisor) * (scale / max(squaredMagnitude(divisor), all(1.0)));
 }
 
 // Parts of 16 bits, and the products of two, are exact in double.
 inline Vec<int16_t> quotient(Vec<int16_t> dividend, Vec<int16_t> divisor, double scale) {
-    const auto scaled = [=](Vec<double> x, Vec<double> y) {
-        return conjugateProduct(x, y) * (scale / max(squaredMagnitude(y), all(1.0)));
-    };
-    return convert<int16_t>(eachVector(convert<double>(dividend), convert<double>(divisor), scaled));
+    const auto divide = [=](Vec<double> x, Vec<double> y) { return integerQuotient(x, y, scale); };
+    return convert<int16_t>(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
 }
 
 // The products of the even elements and those of the odd ones. The instruction knows no signs: it takes a negative
@@ -95,19 +93,26 @@ requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Multiply
     else withExactScale<Scalar<T>, ScaledTo::nearestEven>(scaleFactor, ExactComplexProduct{}, run);
 }
 
-template <ComplexFloat T, class Run> void withScale(int, Divide op, Run run) {
-    using V = Vec<Scalar<T>>;
-    run([=](V dividend, V divisor) { return steps::floatQuotient(dividend, divisor, op.zeroDivisor); });
+// By 0, both parts become NaN.
+template <std::same_as<Ovk32fc> T, class Run> void withScale(int, Divide op, Run run) {
+    run(notRepeated([=](Vec<float> dividend, Vec<float> divisor) {
+        const Vec<float> square = steps::squaredMagnitude(divisor);
+        const Vec<float> quotient = steps::conjugateProduct(dividend, divisor) * (1 / square);
+        if (!anyOf(square == 0)) [[likely]]
+            return quotient;
+        op.zeroDivisor = true;
+        return square == 0 ? all(std::numeric_limits<float>::quiet_NaN()) : quotient;
+    }));
 }
 
 // By 0, both parts become 0. Below a scale factor of -32, every part that is not 0 goes to the end of its range; only
 // by a constant it does not.
 template <std::same_as<Ovk16sc> T, class Run> void withScale(int scaleFactor, Divide op, Run run) {
     const double scale = std::ldexp(1, scaleFactor < -32 ? 64 : -std::min(scaleFactor, 33));
-    run([=](Vec<int16_t> dividend, Vec<int16_t> divisor) {
+    run(notRepeated([=](Vec<int16_t> dividend, Vec<int16_t> divisor) {
         if (anyOf((Vec<int32_t>)divisor == 0)) op.zeroDivisor = true;
         return steps::quotient(dividend, divisor, scale);
-    });
+    }));
 }
 inline auto divideBy(Ovk16sc value, int scaleFactor) {
     const double scale = std::ldexp(1, -std::clamp(scaleFactor, -64, 33));
@@ -115,25 +120,29 @@ inline auto divideBy(Ovk16sc value, int scaleFactor) {
     return [=](Vec<int16_t> x) { return steps::quotient(x, divisor, scale); };
 }
 
-// Parts of 32 bits are divided in double. This takes them back, under RoundingMode::nearestEven; NaN gives 0.
-class ScaledQuotients {
+// Parts of 32 bits are added and divided in double. This scales the results and takes them back, under
+// RoundingMode(modeFor(rounding)).
+class ScaledDoubles {
 public:
-    // Beyond these factors, no quotient changes any more.
-    explicit ScaledQuotients(int scaleFactor) : scale(std::ldexp(1, -std::clamp(scaleFactor, -160, 64))) {}
-    Vec<int32_t> operator()(const Parts<double, 4>& quotients) const {
-        return convert<int32_t>(eachVector(quotients, [this](Vec<double> x) { return zeroForNaN(x * scale); }));
+    // Beyond these factors, no result changes any more.
+    explicit ScaledDoubles(int scaleFactor) : scale(std::ldexp(1, -std::clamp(scaleFactor, -160, 64))) {}
+    template <bool halfAway = false> Vec<int32_t> of(const Parts<double, 4>& x) const {
+        return Rounded<int32_t, halfAway, false>{}(eachVector(x, [this](Vec<double> v) { return v * scale; }));
     }
 
 private:
     double scale;
 };
 
+// By 0, both parts become 0.
 template <std::same_as<Ovk32sc> T, class Run> void withScale(int scaleFactor, Divide op, Run run) {
     const RoundingMode mode(RoundingMode::nearestEven);
-    run([op, scaled = ScaledQuotients(scaleFactor)](Vec<int32_t> dividend, Vec<int32_t> divisor) {
-        const auto divide = [&](Vec<double> x, Vec<double> y) { return steps::floatQuotient(x, y, op.zeroDivisor); };
-        return scaled(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
-    });
+    const ScaledDoubles scaled(scaleFactor);
+    run(notRepeated([=](Vec<int32_t> dividend, Vec<int32_t> divisor) {
+        if (anyOf(equal((Vec<uint64_t>)divisor, Vec<uint64_t>{}))) op.zeroDivisor = true;
+        const auto divide = [](Vec<double> x, Vec<double> y) { return steps::integerQuotient(x, y, 1); };
+        return scaled.of(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
+    }));
 }
 
 // 1 / value, by which a row is multiplied to divide it.

@@ -38,23 +38,49 @@ private:
     Unsigned belowHalf;
 };
 
-// Hands `run` the function of two vectors that gives exact(a, b) * 2^-scaleFactor, held within the range of T.
-template <class T, ScaledTo rounding, class Exact, class Run>
-void withExactScale(int scaleFactor, Exact exact, Run run) {
-    using W = Wide<T>;
-    const auto narrowed = [exact](auto scale) {
-        return [=](Vec<T> a, Vec<T> b) {
-            const Widened<T> x = exact(a, b);
-            return narrowSat(Widened<T>{scale(x.lo), scale(x.hi)});
-        };
-    };
-    if (scaleFactor > 0) return run(narrowed(ExactScaleDown<W, rounding>(scaleFactor)));
-    const auto whole = narrowed([](Vec<W> x) {  // one above the highest value becomes the highest
-        using U = std::make_unsigned_t<W>;
-        return x ^ (Vec<W>)equal((Vec<U>)x, all<U>(std::numeric_limits<W>::min()));
-    });
-    const int shift = -std::max<int>(scaleFactor, -8 * (int)sizeof(T));
-    run([=](Vec<T> a, Vec<T> b) { return scaleUp<T>(whole(a, b), shift); });
+// The same to nearest even, in half the steps where 2^shift is within the range of 16 bits: -x has room for its half.
+class ShortScaleDown {
+public:
+    explicit ShortScaleDown(int shift) : shift(shiftCount(shift)), half(all(1u << (shift - 1))) {}
+    Vec<int32_t> operator()(Vec<int32_t> exact) const {
+        const Vec<uint32_t> x = (Vec<uint32_t>)exact, odd = shiftRight(x, shift) & 1;
+        return -shiftRight((Vec<int32_t>)(half - odd - x), shift);
+    }
+
+private:
+    __m128i shift;
+    Vec<uint32_t> half;
+};
+
+// No scaling down: what is above the highest value becomes the highest.
+template <class W> struct ExactHeld {
+    Vec<W> operator()(Vec<W> x) const {
+        using Unsigned = std::make_unsigned_t<W>;
+        return x ^ (Vec<W>)equal((Vec<Unsigned>)x, all<Unsigned>(std::numeric_limits<W>::min()));
+    }
+};
+
+// Unlike a lambda it is one type for all who use it, so that they share their loops.
+template <class T, class Exact, class Down> struct ExactlyScaled {
+    static constexpr int atOnce = 2;  // so many steps gain nothing where the loop repeats them
+    Down down;
+    int shiftUp = 0;
+
+    Vec<T> operator()(Vec<T> a, Vec<T> b) const {
+        const Widened<T> x = Exact{}(a, b);
+        const Vec<T> result = narrowSat(Widened<T>{down(x.lo), down(x.hi)});
+        return std::is_same_v<Down, ExactHeld<Wide<T>>> ? scaleUp<T>(result, shiftUp) : result;
+    }
+};
+
+// Hands `run` the function of two vectors that gives Exact{}(a, b) * 2^-scaleFactor, held within the range of T.
+template <class T, ScaledTo rounding, class Exact, class Run> void withExactScale(int scaleFactor, Exact, Run run) {
+    constexpr int bitsOfT = 8 * sizeof(T);
+    const auto runWith = [&]<class Down>(Down down, int shiftUp) { run(ExactlyScaled<T, Exact, Down>{down, shiftUp}); };
+    if (scaleFactor <= 0) return runWith(ExactHeld<Wide<T>>{}, -std::max(scaleFactor, -bitsOfT));
+    if constexpr (bitsOfT == 16 && rounding == ScaledTo::nearestEven)
+        if (scaleFactor < bitsOfT) return runWith(ShortScaleDown(scaleFactor), 0);
+    runWith(ExactScaleDown<Wide<T>, rounding>(scaleFactor), 0);
 }
 
 }  // namespace ovk

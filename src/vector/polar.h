@@ -161,7 +161,7 @@ public:
 // magnitude * (cos phase + i sin phase). An integer phase has `fractionBits` binary digits after the point.
 template <class T> class PolarToCartesian {
 public:
-    static constexpr int atOnce = 16;
+    static constexpr int atOnce = std::is_same_v<T, int32_t> ? 8 : 16;  // doubles run out of registers sooner
     explicit PolarToCartesian(int fractionBits = 0) : unit(std::ldexp(1.f, -fractionBits)) {}
 
     template <class B> auto operator()(const B& magnitude, const B& phase) const {
