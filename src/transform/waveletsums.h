@@ -67,14 +67,13 @@ struct Sum {
 // Calls run.operator()<n>(x) for the n pixels from x on, until `count` are done: as many at once as there are registers
 // for their sums. The last ones may overlap those before them; nothing outside is touched.
 template <int channels, class Run> inline void inRuns(int count, const Run& run) {
-    constexpr int few = 8, many = channels == 1 ? 32 : few;
+    constexpr int few = 8, many = channels == 1 ? 32 : 16;
     int x = 0;
     if (count < few) {
         for (; x < count; ++x) run.template operator()<1>(x);
         return;
     }
-    if constexpr (many > few)
-        for (; x + many <= count; x += many) run.template operator()<many>(x);
+    for (; x + many <= count; x += many) run.template operator()<many>(x);
     for (; x < count; x += few) run.template operator()<few>(std::min(x, count - few));
 }
 

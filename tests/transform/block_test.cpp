@@ -137,6 +137,47 @@ TEST(Block, FloatsFollowTheFormulaAndComeBack) {
     EXPECT_EQ(RESULT(Inv_32f, Block<float>{8}), samples);
 }
 
+// The float transforms, one number at a time.
+Line<float> forwardLine(Line<float> x, int) {
+    const float s07 = x[0] + x[7], s16 = x[1] + x[6], s25 = x[2] + x[5], s34 = x[3] + x[4];
+    const float d07 = x[0] - x[7], d16 = x[1] - x[6], d25 = x[2] - x[5], d34 = x[3] - x[4];
+    const float b = s16 + s25, c = s07 - s34, e = s07 + s34, z = ((s16 - s25) + c) * 0.707106769f;
+    const float p = d34 + d25, r = d16 + d07, t1 = 0.414213568f * p + r, t2 = p - r * 0.414213568f;
+    const float g = (d25 + d16) * 0.765366852f, h = d07 * 1.08239222f;
+    return {b + e, t1 + (g + h), z + c, (h - g) - t2, e - b, t2 + (h - g), c - z, (g + h) - t1};
+}
+Line<float> inverseLine(Line<float> x, Line<float> factor) {
+    const float k0 = (x[0] + x[4]) * factor[0], k1 = (x[0] - x[4]) * factor[0];
+    for (int u = 0; u < 8; ++u) x[u] *= factor[u];
+    const float a = x[3] - x[5], b = x[5] + x[3], c = x[7] + x[1], d = x[1] - x[7];
+    const float e = (b + c) * 0.541196108f, g = (0.414213568f * a + d) - e;
+    const float f = (c - b) * 0.765366852f - g, h = (d * 0.414213568f - a) - f;
+    const float p = x[6] + x[2], q = (x[2] - x[6]) * 1.41421354f - p;
+    return {e + (p + k0), g + (q + k1), f + (k1 - q), h + (k0 - p),
+            (k0 - p) - h, (k1 - q) - f, (q + k1) - g, (p + k0) - e};
+}
+
+TEST(Block, FloatsAreFixedToTheBit) {
+    const double n[] = {0.3535533906, 0.2354948506, 0.2705980501, 0.2777851165,
+                        0.3535533906, 0.4157348062, 0.6532814824, 1.1839125629};
+    const double m[] = {0.3535533906, 0.9061274464, 0.4619397663, 0.7681777567,
+                        0.3535533906, 0.5132799672, 0.1913417162, 0.1802399555};
+    Block<float> block;
+    for (float& x : block) x = randomElement<float>();
+    Block<float> coefficients = turned(turned(block, forwardLine), forwardLine);
+    for (int i = 0; i < 64; ++i) coefficients[i] *= float(n[i / 8] * n[i % 8]);
+    EXPECT_EQ(RESULT(Fwd_32f, block), coefficients);
+
+    const Block<float> rows = turned(block, [&](Line<float> x, int v) {
+        Line<float> factor;
+        for (int u = 0; u < 8; ++u) factor[u] = float(m[v] * m[u]);
+        return inverseLine(x, factor);
+    });
+    EXPECT_EQ(RESULT(Inv_32f, block), turned(rows, [](Line<float> x, int) {
+                  return inverseLine(x, {1, 1, 1, 1, 1, 1, 1, 1});
+              }));
+}
+
 TEST(Block, IntegersFollowTheFormulaAndComeBack) {
     for (int round = 0; round < 20; ++round) {
         const Words samples = randomWords(8), coefficients = RESULT(Fwd_16s, samples);
