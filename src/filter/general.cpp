@@ -1,0 +1,109 @@
+// Convolution with a kernel of the caller's.
+#include <q3/filter/general.h>
+
+#include "filter/kernelcall.h"
+#include "filter/tapgeneral.h"
+#include "filter/tapintegers.h"
+#include "frame/size.h"
+
+namespace ovk {
+namespace {
+
+template <class Layout, class From, class To> OvkResult filter(const KernelCall<Layout, From, To, float>& call) {
+    if (const OvkResult error = call.check()) return error;
+    filterGenerally(call.filtering(), call.taps);
+    return ovkOk;
+}
+
+template <class Layout, class T> Division divisionOf(const KernelCall<Layout, T, T, int32_t>& call, int divisor) {
+    if (Division::isPowerOfTwo(divisor)) return {Division::exact, double(divisor)};
+    const bool isLight = sizeof(T) == 1 || call.taps.template weight<int64_t>() <= heaviestCommonKernel;
+    if (isLight && areCommon(call.taps, call.roi.width, narrowestOfBytes<Layout>))
+        return {Division::byReciprocal, double(divisor), SumRounding::byCallersMode()};
+    return {sizeof(T) == 1 ? Division::byReciprocal : Division::exact, float(divisor)};
+}
+
+template <class Layout, class T> OvkResult filterAndDivide(const KernelCall<Layout, T, T, int32_t>& call, int divisor) {
+    if constexpr (sizeof(T) == 1 || (std::is_signed_v<T> && Layout::channels == 1)) {
+        if (const OvkResult error = call.check(divisor)) return error;
+        filterExactly(call.filtering(), call.taps, divisionOf(call, divisor));
+        return ovkOk;
+    } else {
+        return call.withFloatTaps(divisor, filter);
+    }
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+OvkResult q3_ovkiFilterGetBufSize_64f_C1R(OvkSize2D kernelSize, int roiWidth, int* pSize) {
+    if (const OvkResult error = checkBufferQuery(kernelSize, roiWidth, pSize)) return error;
+    const Size width = kernelSize.width, paddedWidth = roundUp(width + 1, 2);
+    return ((width * 4 + paddedWidth * 16) * kernelSize.height + 15).report(pSize);
+}
+
+OvkResult q3_ovkiFilter_64f_C1R(const double* pSrc, int srcStep, double* pDst, int dstStep, OvkSize2D dstRoiSize,
+                                const double* pKernel, OvkSize2D kernelSize, OvkPoint2D anchor, uint8_t* pBuffer) {
+    const KernelCall<C1, double, double, double> call{
+        {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor};
+    if (const OvkResult error = call.check()) return error;
+    if (!pBuffer) return ovkErrNullPointer;
+    filterGenerally(call.filtering(), call.taps);
+    return ovkOk;
+}
+
+#define FLOAT_TAPS(name, From, To, L)                                                                                \
+    OvkResult name(const From* pSrc, int srcStep, To* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, \
+                   OvkSize2D kernelSize, OvkPoint2D anchor) {                                                        \
+        return filter<L, From, To>({{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor});   \
+    }
+#define INTEGER_TAPS(name, T, L)                                                                                    \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel,  \
+                   OvkSize2D kernelSize, OvkPoint2D anchor, int divisor) {                                          \
+        return filterAndDivide<L, T>({{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, \
+                                     divisor);                                                                      \
+    }
+
+FLOAT_TAPS(q3_ovkiFilter_32f_C1R, float, float, C1)
+FLOAT_TAPS(q3_ovkiFilter_32f_C3R, float, float, C3)
+FLOAT_TAPS(q3_ovkiFilter_32f_C4R, float, float, C4)
+FLOAT_TAPS(q3_ovkiFilter_32f_AC4R, float, float, AC4)
+FLOAT_TAPS(q3_ovkiFilter32f_8u_C1R, uint8_t, uint8_t, C1)
+FLOAT_TAPS(q3_ovkiFilter32f_8u_C3R, uint8_t, uint8_t, C3)
+FLOAT_TAPS(q3_ovkiFilter32f_8u_C4R, uint8_t, uint8_t, C4)
+FLOAT_TAPS(q3_ovkiFilter32f_8u_AC4R, uint8_t, uint8_t, AC4)
+FLOAT_TAPS(q3_ovkiFilter32f_16s_C1R, int16_t, int16_t, C1)
+FLOAT_TAPS(q3_ovkiFilter32f_16s_C3R, int16_t, int16_t, C3)
+FLOAT_TAPS(q3_ovkiFilter32f_16s_C4R, int16_t, int16_t, C4)
+FLOAT_TAPS(q3_ovkiFilter32f_16s_AC4R, int16_t, int16_t, AC4)
+FLOAT_TAPS(q3_ovkiFilter32f_16u_C1R, uint16_t, uint16_t, C1)
+FLOAT_TAPS(q3_ovkiFilter32f_16u_C3R, uint16_t, uint16_t, C3)
+FLOAT_TAPS(q3_ovkiFilter32f_16u_C4R, uint16_t, uint16_t, C4)
+FLOAT_TAPS(q3_ovkiFilter32f_16u_AC4R, uint16_t, uint16_t, AC4)
+FLOAT_TAPS(q3_ovkiFilter32f_32s_C1R, int32_t, int32_t, C1)
+FLOAT_TAPS(q3_ovkiFilter32f_32s_C3R, int32_t, int32_t, C3)
+FLOAT_TAPS(q3_ovkiFilter32f_32s_C4R, int32_t, int32_t, C4)
+FLOAT_TAPS(q3_ovkiFilter32f_8s_C1R, int8_t, int8_t, C1)
+FLOAT_TAPS(q3_ovkiFilter32f_8s_C3R, int8_t, int8_t, C3)
+FLOAT_TAPS(q3_ovkiFilter32f_8s_C4R, int8_t, int8_t, C4)
+FLOAT_TAPS(q3_ovkiFilter32f_8s16s_C1R, int8_t, int16_t, C1)
+FLOAT_TAPS(q3_ovkiFilter32f_8s16s_C3R, int8_t, int16_t, C3)
+FLOAT_TAPS(q3_ovkiFilter32f_8s16s_C4R, int8_t, int16_t, C4)
+FLOAT_TAPS(q3_ovkiFilter32f_8u16s_C1R, uint8_t, int16_t, C1)
+FLOAT_TAPS(q3_ovkiFilter32f_8u16s_C3R, uint8_t, int16_t, C3)
+FLOAT_TAPS(q3_ovkiFilter32f_8u16s_C4R, uint8_t, int16_t, C4)
+
+INTEGER_TAPS(q3_ovkiFilter_8u_C1R, uint8_t, C1)
+INTEGER_TAPS(q3_ovkiFilter_8u_C3R, uint8_t, C3)
+INTEGER_TAPS(q3_ovkiFilter_8u_C4R, uint8_t, C4)
+INTEGER_TAPS(q3_ovkiFilter_8u_AC4R, uint8_t, AC4)
+INTEGER_TAPS(q3_ovkiFilter_16s_C1R, int16_t, C1)
+INTEGER_TAPS(q3_ovkiFilter_16s_C3R, int16_t, C3)
+INTEGER_TAPS(q3_ovkiFilter_16s_C4R, int16_t, C4)
+INTEGER_TAPS(q3_ovkiFilter_16s_AC4R, int16_t, AC4)
+INTEGER_TAPS(q3_ovkiFilter_16u_C1R, uint16_t, C1)
+INTEGER_TAPS(q3_ovkiFilter_16u_C3R, uint16_t, C3)
+INTEGER_TAPS(q3_ovkiFilter_16u_C4R, uint16_t, C4)
+INTEGER_TAPS(q3_ovkiFilter_16u_AC4R, uint16_t, AC4)

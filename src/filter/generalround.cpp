@@ -1,0 +1,121 @@
+// Convolution with a kernel and a rounding of the caller's. The sums need none of the buffer that callers are told of.
+#include <q3/filter/generalround.h>
+
+#include "filter/kernelcall.h"
+#include "filter/tapgeneral.h"
+#include "filter/tapintegers.h"
+#include "frame/size.h"
+
+namespace ovk {
+namespace {
+
+OvkResult checkRest(OvkRounding rounding, const uint8_t* buffer) {
+    if (rounding < ovkRoundTowardZero || rounding > ovkRoundHalfAway) return ovkErrRoundMode;
+    return buffer ? ovkOk : ovkErrNullPointer;
+}
+
+template <class Layout, class T>
+OvkResult filter(const KernelCall<Layout, T, T, float>& call, OvkRounding rounding, const uint8_t* buffer) {
+    if (const OvkResult error = call.check()) return error;
+    if (const OvkResult error = checkRest(rounding, buffer)) return error;
+    filterGenerally(call.filtering(), call.taps, rounding);
+    return ovkOk;
+}
+
+template <class Layout, class T, class Tap>
+Division divisionOf(const KernelCall<Layout, T, T, Tap>& call, int divisor, SumRounding rounding) {
+    const bool isExact = std::is_same_v<T, uint16_t> || Division::isPowerOfTwo(divisor) ||
+                         call.taps.template weight<int64_t>() > heaviestCommonKernel ||
+                         !areCommon(call.taps, call.roi.width, sizeof(T) == 1 ? narrowestOfBytes<Layout> : 16);
+    if (isExact) return {Division::exact, double(divisor), rounding};
+    return {sizeof(T) == 1 ? Division::singlePrecision : Division::exact, float(divisor), rounding};
+}
+
+template <class Layout, class T, class Tap> OvkResult filterAndDivide(const KernelCall<Layout, T, T, Tap>& call,
+                                                                      int divisor, OvkRounding rounding,
+                                                                      const uint8_t* buffer) {
+    if (const OvkResult error = call.check(divisor)) return error;
+    if (const OvkResult error = checkRest(rounding, buffer)) return error;
+    filterExactly(call.filtering(), call.taps, divisionOf(call, divisor, SumRounding::of(rounding)));
+    return ovkOk;
+}
+
+// 16 bytes for every tap, some rows of sums of 4 bytes, and some bytes to spare.
+OvkResult reportSize(OvkSize2D kernel, int roiWidth, int channels, int sumRows, int spare, int* pSize) {
+    if (const OvkResult error = checkBufferQuery(kernel, roiWidth, pSize)) return error;
+    return (Size(kernel.width) * kernel.height * 16 + Size(roiWidth) * channels * sumRows * 4 + spare).report(pSize);
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define FLOAT_TAPS(name, T, L)                                                                                        \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel,      \
+                   OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer) {                \
+        return filter<L, T>({{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, roundMode, \
+                            pBuffer);                                                                                 \
+    }
+#define INTEGER_TAPS(name, Tap, T, L)                                                                               \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const Tap* pKernel,      \
+                   OvkSize2D kernelSize, OvkPoint2D anchor, int divisor, OvkRounding roundMode, uint8_t* pBuffer) { \
+        return filterAndDivide<L, T, Tap>(                                                                          \
+            {{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, divisor, roundMode,      \
+            pBuffer);                                                                                               \
+    }
+#define BUFFER_SIZE(name, L, sumRows, spare)                                               \
+    OvkResult name(OvkSize2D kernelSize, int roiWidth, int* pBufferSize) {                 \
+        return reportSize(kernelSize, roiWidth, L::channels, sumRows, spare, pBufferSize); \
+    }
+
+FLOAT_TAPS(q3_ovkiFilter_Round32f_8u_C1R, uint8_t, C1)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_8u_C3R, uint8_t, C3)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_8u_C4R, uint8_t, C4)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_8u_AC4R, uint8_t, AC4)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16s_C1R, int16_t, C1)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16s_C3R, int16_t, C3)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16s_C4R, int16_t, C4)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16s_AC4R, int16_t, AC4)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16u_C1R, uint16_t, C1)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16u_C3R, uint16_t, C3)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16u_C4R, uint16_t, C4)
+FLOAT_TAPS(q3_ovkiFilter_Round32f_16u_AC4R, uint16_t, AC4)
+
+INTEGER_TAPS(q3_ovkiFilter_Round16s_8u_C1R, int16_t, uint8_t, C1)
+INTEGER_TAPS(q3_ovkiFilter_Round16s_8u_C3R, int16_t, uint8_t, C3)
+INTEGER_TAPS(q3_ovkiFilter_Round16s_8u_C4R, int16_t, uint8_t, C4)
+INTEGER_TAPS(q3_ovkiFilter_Round16s_8u_AC4R, int16_t, uint8_t, AC4)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16s_C1R, int32_t, int16_t, C1)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16s_C3R, int32_t, int16_t, C3)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16s_C4R, int32_t, int16_t, C4)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16s_AC4R, int32_t, int16_t, AC4)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16u_C1R, int32_t, uint16_t, C1)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16u_C3R, int32_t, uint16_t, C3)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16u_C4R, int32_t, uint16_t, C4)
+INTEGER_TAPS(q3_ovkiFilter_Round32s_16u_AC4R, int32_t, uint16_t, AC4)
+
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_8u_C1R, C1, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_8u_C3R, C3, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_8u_C4R, C4, 2, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_8u_AC4R, AC4, 2, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16s_C1R, C1, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16s_C3R, C3, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16s_C4R, C4, 2, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16s_AC4R, AC4, 2, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16u_C1R, C1, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16u_C3R, C3, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16u_C4R, C4, 2, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32f_16u_AC4R, AC4, 2, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize16s_8u_C1R, C1, 1, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize16s_8u_C3R, C3, 1, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize16s_8u_C4R, C4, 1, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize16s_8u_AC4R, AC4, 1, 15)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16s_C1R, C1, 1, 31)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16s_C3R, C3, 1, 31)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16s_C4R, C4, 1, 31)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16s_AC4R, AC4, 1, 31)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16u_C1R, C1, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16u_C3R, C3, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16u_C4R, C4, 2, 43)
+BUFFER_SIZE(q3_ovkiFilterRoundGetBufSize32s_16u_AC4R, AC4, 2, 43)

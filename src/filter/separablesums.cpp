@@ -1,0 +1,135 @@
+#include "filter/separablesums.h"
+
+#include "filter/tapgeneral.h"
+#include "filter/taporders.h"
+#include "filter/tapterms.h"
+
+namespace ovk {
+namespace {
+
+// Columns of 32f: groups of eight, then the rest, each bracketed by itself and then added.
+struct ColumnInEights {
+    static constexpr int vectors = 8;
+
+    template <class V, std::size_t count> static V sumOf(const V (&p)[count]) {
+        if constexpr (count == 1) return p[0];
+        else if constexpr (count == 2) return p[0] + p[1];
+        else if constexpr (count == 3) return (p[0] + p[1]) + p[2];
+        else {
+            const V four = (p[0] + p[1]) + (p[2] + p[3]);
+            if constexpr (count == 4) return four;
+            else if constexpr (count == 5) return four + p[4];
+            else if constexpr (count == 6) return four + (p[4] + p[5]);
+            else if constexpr (count == 7) return (four + p[6]) + (p[4] + p[5]);
+            else return ((four + p[7]) + p[6]) + (p[4] + p[5]);
+        }
+    }
+    auto operator()(const auto& terms) const {
+        const auto addGroup = [](auto sum, const auto& p) { return sum + sumOf(p); };
+        auto sum = terms.nothing();
+        int y = 0;
+        for (; y + 8 <= terms.height(); y += 8) sum = terms.template down<8>(sum, 0, y, addGroup);
+        withCount<7>(terms.height() - y, [&](auto count) { sum = terms.template down<count()>(sum, 0, y, addGroup); });
+        return sum;
+    }
+};
+
+// Columns of at least three taps: those three, then groups of `largest`, of two and of one as far as they fit. Each is
+// summed in sequence and then added.
+template <int largest> struct ColumnAfterThree {
+    static constexpr int vectors = 8;
+
+    auto operator()(const auto& terms) const {
+        const auto addGroup = [](auto sum, const auto& p) {
+            auto group = p[0];
+            for (std::size_t k = 1; k < std::size(p); ++k) group += p[k];
+            return group + sum;
+        };
+        auto sum = terms.template down<3>(terms.nothing(), 0, 0, addGroup);
+        int y = 3;
+        for (; y + largest <= terms.height(); y += largest) sum = terms.template down<largest>(sum, 0, y, addGroup);
+        if (largest > 2 && y + 2 <= terms.height()) sum = terms.template down<2>(sum, 0, y, addGroup), y += 2;
+        return y < terms.height() ? terms(0, y) + sum : sum;
+    }
+};
+
+template <int partials, int block> struct ColumnInPartialSums {
+    static constexpr int vectors = 4;
+
+    auto operator()(const auto& terms) const {
+        return addInPartialSums<partials, block>(terms.zero(), terms.height(), [&](int y) { return terms(0, y); });
+    }
+};
+
+// Rows of 64f. An odd number of taps begins with three and may end with two; all the others go in fours.
+struct RowInFours {
+    static constexpr int vectors = 8;
+    static bool takes(int taps) { return taps >= 3 && taps < 16 && taps % 4 != 2; }
+
+    auto operator()(const auto& terms) const {
+        const auto three = [](auto, const auto& p) { return (p[0] + p[2]) + p[1]; };
+        const auto addFour = [](auto sum, const auto& p) { return sum + ((p[0] + p[1]) + (p[2] + p[3])); };
+        const auto addTwo = [](auto sum, const auto& p) { return sum + (p[0] + p[1]); };
+        auto sum = terms.nothing();
+        int x = 0;
+        if (terms.width() % 2 == 1) sum = terms.template across<3>(sum, 0, 0, three), x = 3;
+        for (; x + 4 <= terms.width(); x += 4) sum = terms.template across<4>(sum, x, 0, addFour);
+        return x < terms.width() ? terms.template across<2>(sum, x, 0, addTwo) : sum;
+    }
+};
+
+// Most special orders and roundings begin with three taps and so many outputs side by side.
+constexpr int wideEnough = 16;
+
+}  // namespace
+
+void filterAlongRows(const Filtering<float>& filtering, const Taps<float>& taps) {
+    // Three taps begin with their first product, in whole blocks of eight outputs.
+    const bool keepsMinusZero = taps.size.width == 3 && filtering.width() >= wideEnough;
+    filterInTwoOrders(filtering, taps, keepsMinusZero ? filtering.length / 8 * 8 : 0, inSequenceFromFirst<Singles>(),
+                      inSequence<Singles>());
+}
+
+void filterAlongRows(const Filtering<double>& filtering, const Taps<double>& taps) {
+    filterInOrder(filtering, taps,
+                  RowInFours::takes(taps.size.width) ? orderOf<Doubles, RowInFours>() : inSequenceFromFirst<Doubles>());
+}
+
+template <std::integral T> void filterAlongRows(const Filtering<T>& filtering, const Taps<float>& taps) {
+    const bool followsCaller = taps.size.width >= 3 && filtering.width() >= wideEnough && areLight<T>(taps);
+    filterInOrder(filtering, taps, inSequenceFromFirst<Singles>(),
+                  followsCaller ? SumRounding::byCallersMode() : SumRounding{});
+}
+
+void filterAlongColumns(const Filtering<float>& filtering, const Taps<float>& taps) {
+    if (!filtering.keepsAlpha)
+        return filterInOrder(filtering, taps,
+                             filtering.length >= 8 ? orderOf<Singles, ColumnInEights>() : inSequence<Singles>());
+    const std::ptrdiff_t inGroups = taps.size.height >= 3 ? filtering.length / wideEnough * wideEnough : 0;
+    filterInTwoOrders(filtering, taps, inGroups, orderOf<Singles, ColumnAfterThree<2>>(), inSequence<Singles>());
+}
+
+void filterAlongColumns(const Filtering<double>& filtering, const Taps<double>& taps) {
+    if (taps.size.height >= 3 && filtering.length >= wideEnough)
+        return filterInOrder(filtering, taps, inSequenceFromFirst<Doubles>());
+    filterInTwoOrders(filtering, taps, filtering.length / 4 * 4, orderOf<Doubles, ColumnInPartialSums<2, 2>>(),
+                      orderOf<Doubles, ColumnInPartialSums<4, 8>>());
+}
+
+template <std::integral T> void filterAlongColumns(const Filtering<T>& filtering, const Taps<float>& taps) {
+    const bool isSpecial = taps.size.height >= 3 && filtering.length >= wideEnough && areLight<T>(taps);
+    if (sizeof(T) == 1 || !isSpecial)
+        return filterInOrder(filtering, taps, inSequenceFromFirst<Singles>(), {.nanIsHighest = isSpecial});
+    filterInTwoOrders(filtering, taps, filtering.length / wideEnough * wideEnough,
+                      orderOf<Singles, ColumnAfterThree<4>>(), inSequenceFromFirst<Singles>(),
+                      SumRounding::byCallersMode());
+}
+
+template void filterAlongRows(const Filtering<uint8_t>&, const Taps<float>&);
+template void filterAlongRows(const Filtering<uint16_t>&, const Taps<float>&);
+template void filterAlongRows(const Filtering<int16_t>&, const Taps<float>&);
+template void filterAlongColumns(const Filtering<uint8_t>&, const Taps<float>&);
+template void filterAlongColumns(const Filtering<uint16_t>&, const Taps<float>&);
+template void filterAlongColumns(const Filtering<int16_t>&, const Taps<float>&);
+
+}  // namespace ovk
