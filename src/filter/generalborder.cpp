@@ -1,0 +1,133 @@
+// A convolution with the kernel of a plan, and a border: the sums over taps run on the interior straight from the
+// image, and on the pieces around it in the caller's buffer.
+#include <q3/filter/generalborder.h>
+
+#include "filter/generalborderplan.h"
+#include "filter/tapintegers.h"
+#include "filter/taporders.h"
+#include "frame/bands.h"
+
+namespace ovk {
+namespace {
+
+// The type of the integer plans that an entry takes; there are none for 16u and 32f.
+template <class T> constexpr OvkDataTypeCode typeWithIntegerTaps = 0;
+template <> constexpr OvkDataTypeCode typeWithIntegerTaps<uint8_t> = ovkType8u;
+template <> constexpr OvkDataTypeCode typeWithIntegerTaps<int16_t> = ovkType16s;
+
+template <class T> Division divisionOf(const KernelPlan& plan, int channels, int pieceWidth) {
+    const bool isWideEnough = channels == 1 ? pieceWidth >= 16 : sizeof(T) == 1 && pieceWidth >= 5;
+    const double divisor = plan.divisor;
+    if (!plan.allowsQuickScaling || !isWideEnough) return {Division::exact, divisor, SumRounding::of(plan.rounding)};
+    if (Division::isPowerOfTwo(plan.divisor)) return {Division::exact, divisor, SumRounding::of(ovkRoundNearestEven)};
+    return {Division::byReciprocal, divisor, SumRounding::byCallersMode()};
+}
+
+template <class T> TapOrder<Singles> orderOfProducts(OvkSize2D kernel, int channels) {
+    if (channels == 1 && kernel.width >= 8) return inPartialSums<Singles, 8>();
+    if (channels == 3 && std::is_same_v<T, float>) return inPartialSums<Singles, 2>();
+    return inSequence<Singles>();
+}
+
+// Filters one piece of the region.
+template <class T> struct Convolution {
+    const KernelPlan& plan;
+    int channels;
+
+    [[gnu::noinline]] void operator()(Image<const T> windows, Image<T> dst, OvkSize2D size) const {
+        const std::ptrdiff_t length = std::ptrdiff_t{size.width} * channels, stride = windows.step / int(sizeof(T));
+        const bool rowsTouch = stride == length + (plan.size.width - 1LL) * channels;
+        if (rowsTouch && length < shortRow && stride <= tileLength / 4) asOneRow(windows, dst, size, stride);
+        else sum({windows, dst, length, size.height, channels, false}, size.width);
+    }
+
+private:
+    static constexpr int shortRow = 64, tileLength = 2048 / sizeof(T);
+
+    void sum(const Filtering<T>& filtering, int pieceWidth) const {
+        if constexpr (typeWithIntegerTaps<T> != 0) {
+            if (plan.hasIntegerTaps)
+                return filterExactly(filtering, plan.taps<int16_t>(), divisionOf<T>(plan, channels, pieceWidth));
+        }
+        filterInOrder(filtering, plan.taps<float>(), orderOfProducts<T>(plan.size, channels), SumRounding::of(plan.rounding));
+    }
+
+    // The rows of a side strip are far shorter than the sums take at a time. Where they touch they run as one long row,
+    // and the outputs whose windows straddle two rows are dropped.
+    [[gnu::noinline]] void asOneRow(Image<const T> windows, Image<T> dst, OvkSize2D size, int stride) const {
+        T tile[tileLength];
+        const int length = size.width * channels, rowsAtOnce = tileLength / stride;
+        for (std::ptrdiff_t y = 0; y < size.height; y += rowsAtOnce) {
+            const int rows = std::min<std::ptrdiff_t>(rowsAtOnce, size.height - y);
+            sum({windows.from(0, y), {tile, 0}, (rows - 1) * stride + length, 1, channels, false}, size.width);
+            for (int row = 0; row < rows; ++row) std::memcpy(dst.line(y + row), tile + row * stride, length * sizeof(T));
+        }
+    }
+};
+
+// Windows are written out by the step as it is given, from a first row that is found by the step in whole elements.
+template <class T> Image<const T> asWrittenOutFrom(int firstRow, Image<const T> src) {
+    const T* const first = inWholeElements<C1>(src).line(firstRow);
+    return {Image<const T>{first, src.step}.line(-firstRow), src.step};
+}
+
+// The width of a piece decides how its integer sums are scaled.
+template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border,
+                                                   const T* value, const KernelPlan& plan, uint8_t* buffer) {
+    const OvkSize2D kernel = plan.size;
+    const Margins margins = Margins::ofMask(kernel, {kernel.width / 2, kernel.height / 2});
+    const Convolution<T> convolution{plan, Layout::channels};
+    if (kindOf(border) == ovkBorderInMemory)
+        return convolution(firstWindow<Layout>(inWholeElements<C1>(src), margins), dst, roi);
+
+    const Workspace memory(buffer, bytesForWindows(kernel, roi, Layout::channels * sizeof(T)));
+    const auto filterInBuffer = [&](OvkRect2D piece) {
+        const int firstRow = std::max(piece.y - margins.top, ExtendedAxis::rows(border, roi.height).begin);
+        const ExtendedSource source(Layout{}, asWrittenOutFrom(firstRow, src), roi, border, value);
+        filterWrittenOut(source, margins, dst, piece, memory, convolution);
+    };
+    if (roi.height < kernel.height - 1) return filterInBuffer({0, 0, roi.width, roi.height});
+
+    const bool hasSides = roi.width > kernel.width;
+    const Bands bands = cutIntoBands(roi, hasSides ? margins : Margins{0, margins.top, 0, margins.bottom});
+    for (const OvkRect2D band : bands.around) filterInBuffer(band);
+    if (!hasSides) filterInBuffer(bands.interior);
+    else if (bands.interior.height > 0)
+        convolution(inWholeElements<C1>(src), dst.from(margins.left * Layout::channels, margins.top), sizeOf(bands.interior));
+}
+
+template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border,
+                                                  const T* value, const OvkFilterBorderPlan* spec, uint8_t* buffer) {
+    if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, value, spec, buffer)) return error;
+    if (src.step < 1 || dst.step / int(sizeof(T)) < roi.width) return ovkErrStep;
+    const OvkBorderKind kind = kindOf(border);
+    if (kind != ovkBorderConstant && kind != ovkBorderReplicate && kind != ovkBorderInMemory) return ovkErrBorderType;
+    const KernelPlan& plan = *KernelPlan::in(spec);
+    if (plan.hasIntegerTaps && plan.dataType != typeWithIntegerTaps<T>) return ovkErrObjectMismatch;
+    filterPieces<Layout>(src, inWholeElements<C1>(dst), roi, border, value, plan, buffer);
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define FILTER(name, T, L)                                                                                     \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkBorderKind border, \
+                   const T* pBorderValue, const OvkFilterBorderPlan* pSpec, uint8_t* pBuffer) {                \
+        return filter<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, border, pBorderValue, pSpec, pBuffer);  \
+    }
+
+FILTER(q3_ovkiFilterBorder_8u_C1R, uint8_t, C1)
+FILTER(q3_ovkiFilterBorder_8u_C3R, uint8_t, C3)
+FILTER(q3_ovkiFilterBorder_8u_C4R, uint8_t, C4)
+FILTER(q3_ovkiFilterBorder_16u_C1R, uint16_t, C1)
+FILTER(q3_ovkiFilterBorder_16u_C3R, uint16_t, C3)
+FILTER(q3_ovkiFilterBorder_16u_C4R, uint16_t, C4)
+FILTER(q3_ovkiFilterBorder_16s_C1R, int16_t, C1)
+FILTER(q3_ovkiFilterBorder_16s_C3R, int16_t, C3)
+FILTER(q3_ovkiFilterBorder_16s_C4R, int16_t, C4)
+FILTER(q3_ovkiFilterBorder_32f_C1R, float, C1)
+FILTER(q3_ovkiFilterBorder_32f_C3R, float, C3)
+FILTER(q3_ovkiFilterBorder_32f_C4R, float, C4)

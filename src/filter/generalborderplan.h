@@ -1,0 +1,33 @@
+// The plan of the general filter with border: a kernel as the caller gave it, and how its sums are finished.
+#pragma once
+
+#include <ovki/filter/generalborder.h>
+
+#include "filter/taps.h"
+#include "frame/size.h"
+
+namespace ovk {
+
+// It begins at the first boundary in the caller's memory, and its taps follow it.
+struct KernelPlan {
+    static constexpr int boundary = 64;
+
+    OvkSize2D size;
+    OvkRounding rounding;
+    OvkDataTypeCode dataType;
+    bool hasIntegerTaps = false;
+    // Of integer taps only:
+    bool allowsQuickScaling = false;
+    int divisor = 1;
+
+    static KernelPlan* in(const OvkFilterBorderPlan* memory) {
+        return reinterpret_cast<KernelPlan*>((reinterpret_cast<uintptr_t>(memory) + boundary - 1) & -uintptr_t{boundary});
+    }
+    template <class Tap> Tap* tapMemory() { return reinterpret_cast<Tap*>(this + 1); }
+    template <class Tap> Taps<Tap> taps() const { return {reinterpret_cast<const Tap*>(this + 1), size}; }
+};
+
+// The part of the buffer in which windows are written out: the larger of a band and a side strip.
+Size bytesForWindows(OvkSize2D kernel, OvkSize2D roi, int pixelBytes);
+
+}  // namespace ovk
