@@ -40,14 +40,14 @@ template <class Layout> void run(const Job<uint8_t>& job, Form form) {
     constexpr int largestForFixedMean = 8100;
     constexpr float keepsFlatImages = 9e-06f;  // makes up for a reciprocal that is too small
     const int64_t area = areaOf(job.mask);
-    if (area <= largestForFixedMean) filterExactly(job, meanOfBytes<Layout>(job.mask, form));
+    if (area <= largestForFixedMean) filterByExactSums(job, meanOfBytes<Layout>(job.mask, form));
     else if (areExactInFloats<uint8_t>(area))
-        filterExactly(job, FloatMean{reciprocalOf(job.mask), true, keepsFlatImages});
+        filterByExactSums(job, FloatMean{reciprocalOf(job.mask), true, keepsFlatImages});
     else filterHugeMask(job);
 }
 
 template <class T> void runOn16Bits(const Job<T>& job, FloatMean mean) {
-    if (areaOf(job.mask) <= INT32_MAX / UINT16_MAX) filterExactly(job, mean);
+    if (areaOf(job.mask) <= INT32_MAX / UINT16_MAX) filterByExactSums(job, mean);
     else filterHugeMask(job);
 }
 

@@ -31,7 +31,7 @@ Size pixelsOfAllBands(OvkSize2D roi, OvkSize2D mask) {
 }
 
 // Every type is counted as floats.
-Size bufferSize(OvkSize2D roi, OvkSize2D mask, int channels) {
+[[gnu::noinline]] Size bufferSize(OvkSize2D roi, OvkSize2D mask, int channels) {
     const Size ringRows = marginsOf(mask).top + 1, sums = Size(roi.width) + mask.width;
     const Size ring =
         hasLowInterior(roi, mask) ? (sums - 1) * (Size(roi.height) + mask.height - 1) : ringRows * roi.width;
@@ -44,7 +44,7 @@ bool isOnePiece(OvkBorderKind border) {
 }
 
 // The corners go with a top or bottom that is made, and else with the sides. Running sums start anew in every piece.
-Bands cut(OvkSize2D roi, Margins margins, OvkBorderKind border) {
+[[gnu::noinline]] Bands cut(OvkSize2D roi, Margins margins, OvkBorderKind border) {
     if (isOnePiece(border)) return {{0, 0, roi.width, roi.height}, {}};
     Bands bands = cutIntoBands(roi, margins);
     auto& [top, bottom, left, right] = bands.around;
@@ -55,6 +55,17 @@ Bands cut(OvkSize2D roi, Margins margins, OvkBorderKind border) {
     if (isInMemory(border, ovkBorderInMemTop)) giveCornersAway(top);
     if (isInMemory(border, ovkBorderInMemBottom)) giveCornersAway(bottom);
     return bands;
+}
+
+// Exact sums don't show the cut. Under a mask of two rows or more, the buffer then takes sides of any width.
+template <class T> bool isFreeToCut(OvkSize2D mask, OvkBorderKind border, bool inPlace) {
+    if constexpr (std::is_same_v<T, float>) return false;
+    else return !inPlace && !isOnePiece(border) && mask.height > 1 && runsExactlyInFloats<T>(mask);
+}
+Bands cutWideSides(OvkSize2D roi, Margins margins) {
+    constexpr int wholeVector = lanes<uint8_t>;
+    return cutIntoBands(
+        roi, {std::max(margins.left, wholeVector), margins.top, std::max(margins.right, wholeVector), margins.bottom});
 }
 
 // Some pieces of a call in place go by other rules: a region in one piece, and an interior that is not low.
@@ -73,7 +84,7 @@ std::optional<FixedMean> fixedMeanRoundingHalfUp(int64_t area) {
 }
 
 template <class T> void runOnIntegers(const Job<T>& job, FloatMean mean) {
-    if (runsExactlyInFloats<T>(job.mask)) filterExactly(job, mean);
+    if (runsExactlyInFloats<T>(job.mask)) filterByExactSums(job, mean);
     else filterByRunningSums(job, mean, FirstSum::inPartialSums);
 }
 
@@ -81,8 +92,8 @@ void run(const Job<uint16_t>& job, Rules) { runOnIntegers(job, {reciprocalOf(job
 
 void run(const Job<uint8_t>& job, Rules rules) {
     if (job.channels == 1 && rules == Rules::ofTwoImages && isSquare(job.mask, 3))
-        return filterExactly(job, ninthRoundedDown);
-    if (const auto mean = fixedMeanRoundingHalfUp(areaOf(job.mask))) return filterExactly(job, *mean);
+        return filterByExactSums(job, ninthRoundedDown);
+    if (const auto mean = fixedMeanRoundingHalfUp(areaOf(job.mask))) return filterByExactSums(job, *mean);
     runOnIntegers(job, {reciprocalOf(job.mask), true, 0.5f});
 }
 
@@ -96,12 +107,23 @@ void run(const Job<float>& job, Rules rules) {
     filterByRunningSums(job, {reciprocalOf(job.mask)}, FirstSum::inPartialSums);
 }
 
+template <class T> struct PieceFilter {
+    Job<T> common;  // without a rectangle
+    Rules rules;
+
+    [[gnu::noinline]] void operator()(Image<const T> windows, Image<T> dst, OvkSize2D size) const {
+        Job<T> job = common;
+        job.windows = windows, job.dst = dst, job.roi = size;
+        run(job, rules);
+    }
+};
+
 template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,
                                                    OvkBorderKind border, const T* value, uint8_t* buffer) {
     const bool inPlace = src.data == dst.data;
     const Margins margins = marginsOf(mask);
     const ExtendedSource source(Layout{}, inPlace ? Image<const T>{dst.data, dst.step} : src, roi, border, value);
-    const Bands bands = cut(roi, margins, border);
+    const Bands bands = isFreeToCut<T>(mask, border, inPlace) ? cutWideSides(roi, margins) : cut(roi, margins, border);
 
     // What the bands leave of the buffer is for the engines.
     Workspace memory(buffer, bufferSize(roi, mask, Layout::channels));
@@ -111,15 +133,13 @@ template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> 
     const Size elements = pixels * Layout::channels;
     const Workspace ofBands(memory.take<T>(elements.value(), sizeof(T)), elements * sizeof(T));
 
-    const auto filter = [&](int heldBack, Rules rules) {
-        return [=](Image<const T> windows, Image<T> out, OvkSize2D size) {
-            run(Job<T>{windows, out, size, mask, Layout::channels, Layout::keepsAlpha, heldBack, memory}, rules);
-        };
-    };
-    if (!inPlace) return filterWithBorder(source, margins, dst, bands, ofBands, filter(0, Rules::ofTwoImages));
-    const Rules rules = isOnePiece(border) || !hasLowInterior(roi, mask) ? Rules::inPlace : Rules::ofTwoImages;
-    filterWithBorderInPlace(source, margins, dst, bands, ofBands, filter(rowsHeldBack(margins, roi), rules),
-                            filter(0, Rules::ofTwoImages));
+    const PieceFilter<T> filter{{{}, {}, {}, mask, Layout::channels, Layout::keepsAlpha, 0, memory},
+                                Rules::ofTwoImages};
+    if (!inPlace) return filterWithBorder(source, margins, dst, bands, ofBands, filter);
+    PieceFilter<T> ofInterior = filter;
+    ofInterior.common.heldBack = rowsHeldBack(margins, roi);
+    if (isOnePiece(border) || !hasLowInterior(roi, mask)) ofInterior.rules = Rules::inPlace;
+    filterWithBorderInPlace(source, margins, dst, bands, ofBands, ofInterior, filter);
 }
 
 template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,

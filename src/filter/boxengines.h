@@ -33,16 +33,17 @@ template <class T> struct Job {
         if (channels == 3) return {C3{}, dst, roi, ring};
         return {C4{}, dst, roi, ring};
     }
-    // The last piece of the memory: on a boundary if there is room for that.
-    template <class Sum> Sum* takeSums(std::ptrdiff_t count) {
-        Sum* const aligned = memory.take<Sum>(count);
-        return aligned ? aligned : memory.take<Sum>(count, sizeof(Sum));
+    // The last piece of the memory. If there is room for that, the sum at index `first` lies on a boundary.
+    template <class Sum> Sum* takeSums(std::ptrdiff_t count, int first = 0) {
+        const int skipped = -first & (lanes<Sum> - 1);
+        Sum* const aligned = memory.take<Sum>(skipped + count);
+        return aligned ? aligned + skipped : memory.take<Sum>(count, sizeof(Sum));
     }
 };
 
 // Exact sums (boxexact.cpp). They have to fit 31 bits, and 32 once a FixedMean has multiplied them.
-void filterExactly(Job<uint8_t> job, FixedMean mean);
-template <class T> void filterExactly(Job<T> job, FloatMean mean);
+void filterByExactSums(Job<uint8_t> job, FixedMean mean);
+template <class T> void filterByExactSums(Job<T> job, FloatMean mean);
 // For any larger mask, with a true division: bytes are rounded down, 16 bits to the nearest. The sums are doubles.
 template <class T> void filterHugeMask(Job<T> job);
 

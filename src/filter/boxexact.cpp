@@ -98,7 +98,7 @@ template <class ColumnSum, class Mean> struct FloatRule {
 template <class Column, class T, class WriteRow>
 void forEachRowOfSums(Job<T>& job, int bias, const WriteRow& writeRow) {
     LateRows<T> dst = job.destination();
-    Column* const zeros = job.template takeSums<Column>(job.sumsLength());
+    Column* const zeros = job.template takeSums<Column>(job.sumsLength(), job.channels);
     Column* const sums = std::fill_n(zeros, job.channels, Column{0});
     startColumns<Column>(sums, job.windowsLength(), job.windows, job.mask.height, bias);
     for (int y = 0; y < job.roi.height; ++y) {
@@ -149,13 +149,13 @@ template <class T, class Rule> void filterByRule(Job<T>& job, const Rule& rule, 
 
 }  // namespace
 
-void filterExactly(Job<uint8_t> job, FixedMean mean) {
+void filterByExactSums(Job<uint8_t> job, FixedMean mean) {
     if (ShortRule::serves(mean, job.mask)) filterByRule(job, ShortRule(mean));
     else if (job.mask.height <= highestShortColumn) filterByRule(job, FixedRule<uint16_t>(mean));
     else filterByRule(job, FixedRule<int32_t>(mean));
 }
 
-template <class T> void filterExactly(Job<T> job, FloatMean mean) {
+template <class T> void filterByExactSums(Job<T> job, FloatMean mean) {
     withMeanOfFloats<T>(mean, [&]<class Mean>(Mean op) {
         if constexpr (sizeof(T) == 1) {
             if (job.mask.height <= highestShortColumn) return filterByRule(job, FloatRule<uint16_t, Mean>{op});
@@ -186,9 +186,9 @@ template <class T> void filterHugeMask(Job<T> job) {
     });
 }
 
-template void filterExactly(Job<uint8_t>, FloatMean);
-template void filterExactly(Job<uint16_t>, FloatMean);
-template void filterExactly(Job<int16_t>, FloatMean);
+template void filterByExactSums(Job<uint8_t>, FloatMean);
+template void filterByExactSums(Job<uint16_t>, FloatMean);
+template void filterByExactSums(Job<int16_t>, FloatMean);
 template void filterHugeMask(Job<uint8_t>);
 template void filterHugeMask(Job<uint16_t>);
 template void filterHugeMask(Job<int16_t>);

@@ -32,19 +32,20 @@ public:
 
     // The sums of the next windows.
     [[gnu::noinline]] void slide(Tile& tile, int count) {
-        auto total = totals;
+        Sum total[rows];
+        for (int row = 0; row < rows; ++row) total[row] = totals[row];
         const auto leaving = sums;
         const std::ptrdiff_t width = maskWidth;
         for (std::ptrdiff_t x = 0; x < count; ++x) {
 #pragma GCC unroll 4
             for (int row = 0; row < rows; ++row) {
-                std::memcpy(tile[row] + x * channels, &total[row], sizeof(Sum));
-                total[row] += pixelAt<channels>(leaving[row], x + width);
-                total[row] = asWritten(total[row] - pixelAt<channels>(leaving[row], x));
+                if constexpr (channels == 1) tile[row][x] = total[row];
+                else store(tile[row] + x * channels, total[row]);
+                total[row] =
+                    (total[row] + pixelAt<channels>(leaving[row], x + width)) - pixelAt<channels>(leaving[row], x);
             }
         }
-        totals = total;
-        for (const float*& row : sums) row += count * channels;
+        for (int row = 0; row < rows; ++row) totals[row] = total[row], sums[row] += count * channels;
     }
 
 private:

@@ -35,22 +35,30 @@ inline Bands cutIntoBands(OvkSize2D roi, Margins thickness) {
 
 inline OvkSize2D sizeOf(OvkRect2D rect) { return {rect.width, rect.height}; }
 
-// Calls filter(first window, destination, size) for one rectangle. Where its windows have to be written out, `memory`
-// holds at least those of one row, and the filter is called for as many rows at a time as there is room for.
+// Calls filter(first window, destination, size) for one rectangle, whose windows are written out. `memory` holds at
+// least those of one row, and the filter is called for as many rows at a time as there is room for.
 template <class T, int channels, class D, class Filter>
-void filterRectangle(const ExtendedSource<T, channels>& source, Margins margins, Image<D> dst, OvkRect2D rect,
-                     Workspace memory, const Filter& filter) {
+[[gnu::noinline]] void filterWrittenOut(const ExtendedSource<T, channels>& source, Margins margins, Image<D> dst,
+                                        OvkRect2D rect, Workspace memory, const Filter& filter) {
     if (isEmpty(sizeOf(rect))) return;
-    const OvkRect2D covered = margins.around(rect);
     const Image<D> out = dst.from(std::ptrdiff_t{rect.x} * channels, rect.y);
-    if (source.holds(covered)) return filter(source.from(covered.x, covered.y), out, sizeOf(rect));
     const std::ptrdiff_t room = memory.room<T>(sizeof(T));
     T* const copy = memory.take<T>(room, sizeof(T));
-    const int atOnce = room / channels / covered.width - margins.top - margins.bottom;
+    const int atOnce = room / channels / margins.around(rect).width - margins.top - margins.bottom;
     for (int y = 0; y < rect.height; y += atOnce) {
         const OvkRect2D piece{rect.x, rect.y + y, rect.width, std::min(atOnce, rect.height - y)};
         filter(source.write(copy, margins.around(piece)), out.from(0, y), sizeOf(piece));
     }
+}
+
+// The same, but straight from the image where that holds the windows.
+template <class T, int channels, class D, class Filter>
+void filterRectangle(const ExtendedSource<T, channels>& source, Margins margins, Image<D> dst, OvkRect2D rect,
+                     Workspace memory, const Filter& filter) {
+    const OvkRect2D covered = margins.around(rect);
+    if (isEmpty(sizeOf(rect)) || !source.holds(covered))
+        return filterWrittenOut(source, margins, dst, rect, memory, filter);
+    filter(source.from(covered.x, covered.y), dst.from(std::ptrdiff_t{rect.x} * channels, rect.y), sizeOf(rect));
 }
 
 template <class T, int channels, class D, class Filter>
