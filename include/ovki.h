@@ -78,6 +78,7 @@
 
 /* Convolution with a kernel of your own; decimation and resampling. */
 #include "ovki/filter/general.h"
+#include "ovki/filter/generalborder.h"
 #include "ovki/filter/generalround.h"
 #include "ovki/filter/separable.h"
 #include "ovki/filter/decimate.h"

@@ -49,7 +49,8 @@ private:
             if (plan.hasIntegerTaps)
                 return filterExactly(filtering, plan.taps<int16_t>(), divisionOf<T>(plan, channels, pieceWidth));
         }
-        filterInOrder(filtering, plan.taps<float>(), orderOfProducts<T>(plan.size, channels), SumRounding::of(plan.rounding));
+        filterInOrder(filtering, plan.taps<float>(), orderOfProducts<T>(plan.size, channels),
+                      SumRounding::of(plan.rounding));
     }
 
     // The rows of a side strip are far shorter than the sums take at a time. Where they touch they run as one long row,
@@ -60,7 +61,8 @@ private:
         for (std::ptrdiff_t y = 0; y < size.height; y += rowsAtOnce) {
             const int rows = std::min<std::ptrdiff_t>(rowsAtOnce, size.height - y);
             sum({windows.from(0, y), {tile, 0}, (rows - 1) * stride + length, 1, channels, false}, size.width);
-            for (int row = 0; row < rows; ++row) std::memcpy(dst.line(y + row), tile + row * stride, length * sizeof(T));
+            for (int row = 0; row < rows; ++row)
+                std::memcpy(dst.line(y + row), tile + row * stride, length * sizeof(T));
         }
     }
 };
@@ -72,8 +74,9 @@ template <class T> Image<const T> asWrittenOutFrom(int firstRow, Image<const T> 
 }
 
 // The width of a piece decides how its integer sums are scaled.
-template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border,
-                                                   const T* value, const KernelPlan& plan, uint8_t* buffer) {
+template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi,
+                                                   OvkBorderKind border, const T* value, const KernelPlan& plan,
+                                                   uint8_t* buffer) {
     const OvkSize2D kernel = plan.size;
     const Margins margins = Margins::ofMask(kernel, {kernel.width / 2, kernel.height / 2});
     const Convolution<T> convolution{plan, Layout::channels};
@@ -93,7 +96,8 @@ template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> 
     for (const OvkRect2D band : bands.around) filterInBuffer(band);
     if (!hasSides) filterInBuffer(bands.interior);
     else if (bands.interior.height > 0)
-        convolution(inWholeElements<C1>(src), dst.from(margins.left * Layout::channels, margins.top), sizeOf(bands.interior));
+        convolution(inWholeElements<C1>(src), dst.from(margins.left * Layout::channels, margins.top),
+                    sizeOf(bands.interior));
 }
 
 template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border,
@@ -113,10 +117,10 @@ template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> d
 
 using namespace ovk;
 
-#define FILTER(name, T, L)                                                                                     \
+#define FILTER(name, T, L)                                                                                    \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkBorderKind border, \
-                   const T* pBorderValue, const OvkFilterBorderPlan* pSpec, uint8_t* pBuffer) {                \
-        return filter<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, border, pBorderValue, pSpec, pBuffer);  \
+                   const T* pBorderValue, const OvkFilterBorderPlan* pSpec, uint8_t* pBuffer) {               \
+        return filter<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, border, pBorderValue, pSpec, pBuffer); \
     }
 
 FILTER(q3_ovkiFilterBorder_8u_C1R, uint8_t, C1)

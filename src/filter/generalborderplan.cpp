@@ -79,16 +79,19 @@ OvkResult q3_ovkiFilterBorderGetSize(OvkSize2D kernelSize, OvkSize2D roiSize, Ov
 
     if (makesFloatsOfIntegerTaps(dataType, numChannels)) kernelType = ovkType32f;
     const Size spare = spareWords(countOf(kernelSize), roiSize.width, dataType, kernelType, numChannels) * 4;
-    const Size buffer = bytesForWindows(kernelSize, roiSize, numChannels * bytesOf(dataType)) + roundUp(spare, boundary);
+    const Size buffer =
+        bytesForWindows(kernelSize, roiSize, numChannels * bytesOf(dataType)) + roundUp(spare, boundary);
     if (!buffer.fits()) return ovkErrSize;
     if (const OvkResult error = planSize(kernelSize, kernelType).report(pSpecSize)) return error;
     return buffer.report(pBufferSize);
 }
 
-OvkResult q3_ovkiFilterBorderInit_16s(const int16_t* pKernel, OvkSize2D kernelSize, int divisor, OvkDataTypeCode dataType,
-                                      int numChannels, OvkRounding roundMode, OvkFilterBorderPlan* pSpec) {
+OvkResult q3_ovkiFilterBorderInit_16s(const int16_t* pKernel, OvkSize2D kernelSize, int divisor,
+                                      OvkDataTypeCode dataType, int numChannels, OvkRounding roundMode,
+                                      OvkFilterBorderPlan* pSpec) {
     const bool takesType = bytesOf(dataType) != 0 && dataType != ovkType32f;
-    if (const OvkResult error = checkInitialiser(pKernel, kernelSize, takesType, numChannels, roundMode, pSpec)) return error;
+    if (const OvkResult error = checkInitialiser(pKernel, kernelSize, takesType, numChannels, roundMode, pSpec))
+        return error;
     if (divisor == 0) return ovkErrZeroDivisor;
 
     KernelPlan& plan = *KernelPlan::in(pSpec) = {kernelSize, roundMode, dataType};
@@ -104,9 +107,10 @@ OvkResult q3_ovkiFilterBorderInit_16s(const int16_t* pKernel, OvkSize2D kernelSi
     return ovkOk;
 }
 
-OvkResult q3_ovkiFilterBorderInit_32f(const float* pKernel, OvkSize2D kernelSize, OvkDataTypeCode dataType, int numChannels,
-                                      OvkRounding roundMode, OvkFilterBorderPlan* pSpec) {
-    if (const OvkResult error = checkInitialiser(pKernel, kernelSize, bytesOf(dataType) != 0, numChannels, roundMode, pSpec))
+OvkResult q3_ovkiFilterBorderInit_32f(const float* pKernel, OvkSize2D kernelSize, OvkDataTypeCode dataType,
+                                      int numChannels, OvkRounding roundMode, OvkFilterBorderPlan* pSpec) {
+    if (const OvkResult error =
+            checkInitialiser(pKernel, kernelSize, bytesOf(dataType) != 0, numChannels, roundMode, pSpec))
         return error;
     KernelPlan& plan = *KernelPlan::in(pSpec) = {kernelSize, roundMode, dataType};
     std::copy_n(pKernel, countOf(kernelSize), plan.tapMemory<float>());

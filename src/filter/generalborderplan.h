@@ -21,7 +21,8 @@ struct KernelPlan {
     int divisor = 1;
 
     static KernelPlan* in(const OvkFilterBorderPlan* memory) {
-        return reinterpret_cast<KernelPlan*>((reinterpret_cast<uintptr_t>(memory) + boundary - 1) & -uintptr_t{boundary});
+        return reinterpret_cast<KernelPlan*>((reinterpret_cast<uintptr_t>(memory) + boundary - 1) &
+                                             -uintptr_t{boundary});
     }
     template <class Tap> Tap* tapMemory() { return reinterpret_cast<Tap*>(this + 1); }
     template <class Tap> Taps<Tap> taps() const { return {reinterpret_cast<const Tap*>(this + 1), size}; }

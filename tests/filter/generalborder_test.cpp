@@ -6,9 +6,13 @@
 
 namespace {
 
-template <class T> using Filter = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkBorderKind, const T*, const OvkFilterBorderPlan*, uint8_t*);
+template <class T> using Filter = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkBorderKind, const T*,
+                                                const OvkFilterBorderPlan*, uint8_t*);
 
-template <class T> constexpr OvkDataTypeCode codeOf = sizeof(T) == 1 ? ovkType8u : sizeof(T) == 4 ? ovkType32f : std::is_signed_v<T> ? ovkType16s : ovkType16u;
+template <class T> constexpr OvkDataTypeCode codeOf = sizeof(T) == 1        ? ovkType8u
+                                                      : sizeof(T) == 4      ? ovkType32f
+                                                      : std::is_signed_v<T> ? ovkType16s
+                                                                            : ovkType16u;
 
 struct Call {
     int channels;
@@ -33,7 +37,9 @@ struct Call {
 using Window = std::function<float(int column, int row)>;
 
 template <class T> T rounded(long double x, OvkRounding rounding) {
-    return held<T>(rounding == ovkRoundTowardZero ? std::trunc(x) : rounding == ovkRoundHalfAway ? std::round(x) : std::nearbyint(x));
+    return held<T>(rounding == ovkRoundTowardZero ? std::trunc(x)
+                   : rounding == ovkRoundHalfAway ? std::round(x)
+                                                  : std::nearbyint(x));
 }
 
 template <class T> T withIntegerTaps(const Call& call, const Window& window, int pieceWidth) {
@@ -56,7 +62,9 @@ template <class T> T withFloatTaps(const Call& call, const Window& window) {
     const int partials = call.channels == 1 && width >= 8 ? 8 : call.channels == 3 && sizeof(T) == 4 ? 2 : 1;
     float sum = 0;
     for (int row = 0; row < call.kernel.height; ++row) {
-        const auto product = [&](int x) { return window(x, row) * call.floatTap(call.taps.size() - 1 - row * width - x); };
+        const auto product = [&](int x) {
+            return window(x, row) * call.floatTap(call.taps.size() - 1 - row * width - x);
+        };
         float p[8] = {sum};
         int x = 0;
         for (; x < width / partials * partials; ++x) p[x % partials] += product(x);
@@ -67,7 +75,8 @@ template <class T> T withFloatTaps(const Call& call, const Window& window) {
     else return rounded<T>(sum, call.rounding);
 }
 
-template <class T> void run(Filter<T> filter, const Call& call, const T* src, int srcStep, const Picture<T>& dst, const T* value) {
+template <class T>
+void run(Filter<T> filter, const Call& call, const T* src, int srcStep, const Picture<T>& dst, const T* value) {
     int planSize = 0, bufferSize = 0, unused;
     const OvkDataTypeCode kernelType = call.divisor ? ovkType16s : ovkType32f;
     ovkiFilterBorderGetSize(call.kernel, call.roi, codeOf<T>, kernelType, call.plannedChannels, &planSize, &unused);
@@ -75,8 +84,11 @@ template <class T> void run(Filter<T> filter, const Call& call, const T* src, in
     const ExactMemory plan(planSize);
     std::vector<float> floats;
     for (std::size_t i = 0; i < call.taps.size(); ++i) floats.push_back(call.floatTap(i));
-    ASSERT_EQ(call.divisor ? ovkiFilterBorderInit_16s(call.taps.data(), call.kernel, call.divisor, codeOf<T>, call.plannedChannels, call.rounding, plan)
-                           : ovkiFilterBorderInit_32f(floats.data(), call.kernel, codeOf<T>, call.plannedChannels, call.rounding, plan), ovkOk);
+    ASSERT_EQ(call.divisor ? ovkiFilterBorderInit_16s(call.taps.data(), call.kernel, call.divisor, codeOf<T>,
+                                                      call.plannedChannels, call.rounding, plan)
+                           : ovkiFilterBorderInit_32f(floats.data(), call.kernel, codeOf<T>, call.plannedChannels,
+                                                      call.rounding, plan),
+              ovkOk);
     const NoMemory none;
     ASSERT_EQ(filter(src, srcStep, dst, dst.step, call.roi, call.border, value, plan, ExactMemory(bufferSize)), ovkOk);
 }
@@ -85,7 +97,8 @@ template <class T> void check(Filter<T> filter, const Call& call) {
     const OvkSize2D roi = call.roi, kernel = call.kernel;
     const int channels = call.channels;
     // The picture has margins only where the border word says so.
-    const int left = call.inMemory(ovkBorderInMemLeft) * (kernel.width / 2), top = call.inMemory(ovkBorderInMemTop) * (kernel.height / 2);
+    const int left = call.inMemory(ovkBorderInMemLeft) * (kernel.width / 2),
+              top = call.inMemory(ovkBorderInMemTop) * (kernel.height / 2);
     const int width = left + roi.width + call.inMemory(ovkBorderInMemRight) * ((kernel.width - 1) / 2);
     const int height = top + roi.height + call.inMemory(ovkBorderInMemBottom) * ((kernel.height - 1) / 2);
     const Picture<T> src(width * channels, height, roi.height % 2), dst(roi.width * channels, roi.height, 2);
@@ -98,17 +111,23 @@ template <class T> void check(Filter<T> filter, const Call& call) {
             const Window window = [&](int column, int row) {
                 column += left + i / channels - kernel.width / 2, row += top + y - kernel.height / 2;
                 const int nearColumn = std::clamp(column, 0, width - 1), nearRow = std::clamp(row, 0, height - 1);
-                const bool isConstant = call.border % 16 == ovkBorderConstant && (nearColumn != column || nearRow != row);
-                return isConstant ? value[Channel{i % channels}] : src.at(nearColumn * channels + i % channels, nearRow);
+                const bool isConstant =
+                    call.border % 16 == ovkBorderConstant && (nearColumn != column || nearRow != row);
+                return isConstant ? value[Channel{i % channels}]
+                                  : src.at(nearColumn * channels + i % channels, nearRow);
             };
-            const T wanted = isExact ? withIntegerTaps<T>(call, window, call.pieceWidth(i / channels, y)) : withFloatTaps<T>(call, window);
+            const T wanted = isExact ? withIntegerTaps<T>(call, window, call.pieceWidth(i / channels, y))
+                                     : withFloatTaps<T>(call, window);
             ASSERT_PRED2(same<T>, dst.at(i, y), wanted)
-                << "element " << i << ", " << y << " of " << roi.width << " x " << roi.height << " x " << channels << " under "
-                << kernel.width << " x " << kernel.height << " / " << call.divisor << ", border " << call.border;
+                << "element " << i << ", " << y << " of " << roi.width << " x " << roi.height << " x " << channels
+                << " under " << kernel.width << " x " << kernel.height << " / " << call.divisor << ", border "
+                << call.border;
         }
 }
 
-template <class Choices> auto oneOf(const Choices& choices) { return choices[randomBits()() / 16 % std::size(choices)]; }
+template <class Choices> auto oneOf(const Choices& choices) {
+    return choices[randomBits()() / 16 % std::size(choices)];
+}
 
 template <class T> void checkMember(Filter<T> filter, int channels, bool integerTaps, int plannedChannels = 0) {
     const OvkSize2D kernels[] = {{1, 1}, {2, 2}, {3, 3}, {4, 3}, {1, 6}, {5, 1}, {5, 5}, {9, 2}, {11, 3}, {33, 2}};
@@ -117,43 +136,59 @@ template <class T> void checkMember(Filter<T> filter, int channels, bool integer
     for (const OvkSize2D kernel : kernels)
         for (const int beyond : {-3, 0, 1, 3, 4, 14, 15, 70})
             for (const int height : {1, 3, 4, 9}) {
-                Call call{channels, {std::max(kernel.width + beyond, 1), height}, kernel, oneOf(borders), int(randomBits()() / 16 % 3),
-                          integerTaps * oneOf(divisors), {}, plannedChannels ? plannedChannels : channels};
+                Call call{channels,
+                          {std::max(kernel.width + beyond, 1), height},
+                          kernel,
+                          oneOf(borders),
+                          int(randomBits()() / 16 % 3),
+                          integerTaps * oneOf(divisors),
+                          {},
+                          plannedChannels ? plannedChannels : channels};
                 // About as heavy as the divisor, so that most results are in range and many are halves.
-                const int count = kernel.width * kernel.height, scale = (integerTaps ? std::abs(call.divisor) : 700) / count + 1;
-                for (int i = 0; i < count; ++i) call.taps.push_back(randomBits()() / 16 % (2 * scale + 2) - scale / 2 - 1);
+                const int count = kernel.width * kernel.height,
+                          scale = (integerTaps ? std::abs(call.divisor) : 700) / count + 1;
+                for (int i = 0; i < count; ++i)
+                    call.taps.push_back(randomBits()() / 16 % (2 * scale + 2) - scale / 2 - 1);
                 ASSERT_NO_FATAL_FAILURE(check(filter, call));
             }
 }
 
-#define CHECK_LAYOUTS(type, T, integerTaps)                       \
+#define CHECK_LAYOUTS(type, T, integerTaps)                        \
     checkMember<T>(ovkiFilterBorder_##type##_C1R, 1, integerTaps); \
     checkMember<T>(ovkiFilterBorder_##type##_C3R, 3, integerTaps); \
     checkMember<T>(ovkiFilterBorder_##type##_C4R, 4, integerTaps);
 
 TEST(GeneralBorder, IntegerTapsMatchTheModel) {
-    CHECK_LAYOUTS(8u, uint8_t, true) CHECK_LAYOUTS(16u, uint16_t, true) CHECK_LAYOUTS(16s, int16_t, true)
-    checkMember<int16_t>(ovkiFilterBorder_16s_C3R, 3, true, 2);
+    CHECK_LAYOUTS(8u, uint8_t, true)
+    CHECK_LAYOUTS(16u, uint16_t, true) CHECK_LAYOUTS(16s, int16_t, true)
+        checkMember<int16_t>(ovkiFilterBorder_16s_C3R, 3, true, 2);
 }
 
-TEST(GeneralBorder, FloatTapsMatchTheModel) {
-    CHECK_LAYOUTS(8u, uint8_t, false) CHECK_LAYOUTS(16u, uint16_t, false) CHECK_LAYOUTS(16s, int16_t, false) CHECK_LAYOUTS(32f, float, false)
-}
+TEST(GeneralBorder, FloatTapsMatchTheModel){CHECK_LAYOUTS(8u, uint8_t, false) CHECK_LAYOUTS(16u, uint16_t, false)
+                                                CHECK_LAYOUTS(16s, int16_t, false) CHECK_LAYOUTS(32f, float, false)}
 
 TEST(GeneralBorder, HighStripsGoInSeveralParts) {
-    check<uint8_t>(ovkiFilterBorder_8u_C3R, {3, {9, 700}, {5, 1}, ovkBorderReplicate, ovkRoundHalfAway, 10, {1, 2, 4, 2, 1}});
+    check<uint8_t>(ovkiFilterBorder_8u_C3R,
+                   {3, {9, 700}, {5, 1}, ovkBorderReplicate, ovkRoundHalfAway, 10, {1, 2, 4, 2, 1}});
     check<float>(ovkiFilterBorder_32f_C1R, {1, {9, 700}, {3, 2}, ovkBorderConstant, 0, 0, {1, 2, 3, 4, 5, 6}});
 }
 
 TEST(GeneralBorder, HeavyTapsNeitherWrapNorScaleQuicklyBeyondTheirLimits) {
     for (const int divisor : {1 << 16, 1 << 30, 65533, INT32_MIN})
-        for (const std::vector<int16_t>& taps : {std::vector<int16_t>{32766, 32766, 2}, {32766, -32766, 3}, {32767, 1, 1}, {-32768, 1, 1}}) {
+        for (const std::vector<int16_t>& taps :
+             {std::vector<int16_t>{32766, 32766, 2}, {32766, -32766, 3}, {32767, 1, 1}, {-32768, 1, 1}}) {
             const Call call{1, {40, 2}, {3, 1}, ovkBorderReplicate, ovkRoundTowardZero, divisor, taps};
             check<uint8_t>(ovkiFilterBorder_8u_C1R, call);
             check<int16_t>(ovkiFilterBorder_16s_C1R, call);
         }
     for (const int divisor : {1 << 24, 23 * 25 * 32766})
-        check<uint8_t>(ovkiFilterBorder_8u_C1R, {1, {45, 26}, {23, 25}, ovkBorderReplicate, ovkRoundTowardZero, divisor, std::vector<int16_t>(23 * 25, 32766)});
+        check<uint8_t>(ovkiFilterBorder_8u_C1R, {1,
+                                                 {45, 26},
+                                                 {23, 25},
+                                                 ovkBorderReplicate,
+                                                 ovkRoundTowardZero,
+                                                 divisor,
+                                                 std::vector<int16_t>(23 * 25, 32766)});
 }
 
 // One pixel through a kernel of one float, planned for 32f.
@@ -185,11 +220,17 @@ TEST(GeneralBorder, QueryReportsItsSizes) {
     const struct {
         OvkDataTypeCode data, taps;
         int channels, plan, buffer;
-    } cases[] = {{ovkType8u, ovkType16s, 1, 639, 4095}, {ovkType8u, ovkType16s, 2, 639, 3647}, {ovkType8u, ovkType16s, 3, 639, 8191}, {ovkType8u, ovkType16s, 4, 639, 11071}, {ovkType16s, ovkType16s, 1, 639, 4479}, {ovkType16s, ovkType16s, 3, 703, 15807}, {ovkType16u, ovkType16s, 1, 703, 5887}, {ovkType32f, ovkType16s, 1, 639, 7231}, {ovkType8u, ovkType32f, 4, 703, 14335}, {ovkType32f, ovkType32f, 1, 703, 8383}, {ovkType32f, ovkType32f, 3, 703, 21119}};
+    } cases[] = {{ovkType8u, ovkType16s, 1, 639, 4095},  {ovkType8u, ovkType16s, 2, 639, 3647},
+                 {ovkType8u, ovkType16s, 3, 639, 8191},  {ovkType8u, ovkType16s, 4, 639, 11071},
+                 {ovkType16s, ovkType16s, 1, 639, 4479}, {ovkType16s, ovkType16s, 3, 703, 15807},
+                 {ovkType16u, ovkType16s, 1, 703, 5887}, {ovkType32f, ovkType16s, 1, 639, 7231},
+                 {ovkType8u, ovkType32f, 4, 703, 14335}, {ovkType32f, ovkType32f, 1, 703, 8383},
+                 {ovkType32f, ovkType32f, 3, 703, 21119}};
     for (const auto& c : cases) {
         int plan = 0, buffer = 0;
         EXPECT_EQ(ovkiFilterBorderGetSize({7, 5}, {203, 11}, c.data, c.taps, c.channels, &plan, &buffer), ovkOk);
-        EXPECT_EQ(std::pair(plan, buffer), std::pair(c.plan, c.buffer)) << c.data << ", " << c.taps << ", " << c.channels;
+        EXPECT_EQ(std::pair(plan, buffer), std::pair(c.plan, c.buffer))
+            << c.data << ", " << c.taps << ", " << c.channels;
     }
 }
 
@@ -198,7 +239,8 @@ TEST(GeneralBorder, QueryAndInitialisersCheckInOrder) {
     EXPECT_EQ(ovkiFilterBorderGetSize({0, 1}, {1, 1}, 2, 1, 5, nullptr, &size), ovkErrSize);
     EXPECT_EQ(ovkiFilterBorderGetSize({1, 1}, {1, 1}, ovkType8u, ovkType8u, 5, nullptr, &size), ovkErrDataType);
     EXPECT_EQ(ovkiFilterBorderGetSize({1, 1}, {1, 1}, ovkType8u, ovkType16s, 5, nullptr, &size), ovkErrChannelRange);
-    EXPECT_EQ(ovkiFilterBorderGetSize({1, 1}, {1, INT32_MAX}, ovkType8u, ovkType16s, 1, &size, nullptr), ovkErrNullPointer);
+    EXPECT_EQ(ovkiFilterBorderGetSize({1, 1}, {1, INT32_MAX}, ovkType8u, ovkType16s, 1, &size, nullptr),
+              ovkErrNullPointer);
     EXPECT_EQ(ovkiFilterBorderGetSize({1, 1}, {1, INT32_MAX}, ovkType8u, ovkType16s, 1, &size, &size), ovkErrSize);
     EXPECT_EQ(ovkiFilterBorderGetSize({16000, 16000}, {1, 1}, ovkType8u, ovkType16s, 2, &size, &size), ovkErrSize);
     EXPECT_EQ(size, 0);
