@@ -112,12 +112,4 @@
 #include "ovki/resize/super.h"
 #include "ovki/resize/supersampling.h"
 
-/* Pixels from other positions: by maps, by affine, perspective and bilinear warps, by rotation and shear. */
-#include "ovki/geometry/remap.h"
-#include "ovki/geometry/affine.h"
-#include "ovki/geometry/rotate.h"
-#include "ovki/geometry/shear.h"
-#include "ovki/geometry/perspective.h"
-#include "ovki/geometry/bilinear.h"
-
 #endif
