@@ -70,6 +70,10 @@ template <class T> void sumColumns(const Job<T>& job, const Ring<float>& columns
     moveColumns(columns.slot(y), len, columns.slot(y - 1), entering, leaving);
 }
 
+template <class T> void fetchAhead(const T* p, std::ptrdiff_t offset, int count) {
+    for (int i = 0; i < count; i += 64 / sizeof(T)) _mm_prefetch((const char*)offsetBytes(p + i, offset), _MM_HINT_T1);
+}
+
 // Some rows from y on.
 template <int channels, int rows, class T> void filterRows(const Job<T>& job, LateRows<T>& dst,
                                                            const Ring<float>& columns, int y, FloatMean mean,
@@ -81,6 +85,9 @@ template <int channels, int rows, class T> void filterRows(const Job<T>& job, La
     alignas(16) typename RunningWindows<channels, rows>::Tile tile;
     for (std::ptrdiff_t x = 0; x < job.roi.width; x += tileWidth) {
         const int count = std::min<std::ptrdiff_t>(tileWidth, job.roi.width - x);
+        for (int row = 0; row < rows; ++row)
+            fetchAhead(job.windows.from(x * channels, y).line(job.mask.height - 1),
+                       (rows + row) * std::ptrdiff_t{job.windows.step}, count * channels);
         windows.slide(tile, count);
         withMeanOfFloats<T>(mean, [&](auto op) {
             for (int row = 0; row < rows; ++row)

@@ -10,6 +10,19 @@ namespace ovk::box {
 inline constexpr auto plus = [](auto a, auto b) { return a + b; };
 inline constexpr auto minus = [](auto a, auto b) { return a - b; };
 
+// a - b in a wider type, which wraps around if it has no sign.
+template <class Sum, class B> inline auto differences(const B& a, const B& b) {
+    if constexpr (std::is_same_v<B, Vec<uint8_t>> && sizeof(Sum) == 2) {
+        const Vec<int8_t> signs = interleaveLow(all<int8_t>(1), all<int8_t>(-1));
+        return Block<Sum, 16>{(Vec<Sum>)multiplyPairs(interleaveLow(a, b), signs),
+                              (Vec<Sum>)multiplyPairs(interleaveHigh(a, b), signs)};
+    } else if constexpr (std::is_same_v<B, Vec<uint8_t>>) {
+        return convert<Sum>(differences<int16_t>(a, b));
+    } else {
+        return eachVector(convert<Sum>(a), convert<Sum>(b), minus);
+    }
+}
+
 // The sums of the first rows, from 0 and from the top down. Every sample enters with the bias added.
 template <class Sum, class T>
 void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height, Sum bias = 0) {
@@ -24,7 +37,7 @@ void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height,
 template <class Sum, class T>
 void moveColumns(Sum* sums, std::ptrdiff_t len, const Sum* above, const T* entering, const T* leaving) {
     const auto move = [](const auto& sum, const auto& in, const auto& out) {
-        return eachVector(eachVector(convert<Sum>(in), convert<Sum>(out), minus), sum, plus);
+        return eachVector(differences<Sum>(in, out), sum, plus);
     };
     mapRow(sums, len, move, Row<Sum>{above}, Row<T>{entering}, Row<T>{leaving});
 }

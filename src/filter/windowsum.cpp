@@ -16,8 +16,7 @@ template <class T> constexpr int widestExact = std::is_same_v<T, uint8_t>   ? (1
 struct PlainSum {
     using Total = int32_t;
     template <class B> auto change(const B& entering, const B& leaving) const {
-        using Difference = Wide<typename BlockOf<B>::Element>;
-        return convert<Total>(eachVector(convert<Difference>(entering), convert<Difference>(leaving), minus));
+        return differences<Total>(entering, leaving);
     }
     template <class B> auto operator()(const B& totals) const { return convert<float>(totals); }
 };

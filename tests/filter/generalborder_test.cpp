@@ -160,8 +160,8 @@ template <class T> void checkMember(Filter<T> filter, int channels, bool integer
 
 TEST(GeneralBorder, IntegerTapsMatchTheModel) {
     CHECK_LAYOUTS(8u, uint8_t, true)
-    CHECK_LAYOUTS(16u, uint16_t, true) CHECK_LAYOUTS(16s, int16_t, true)
-        checkMember<int16_t>(ovkiFilterBorder_16s_C3R, 3, true, 2);
+    CHECK_LAYOUTS(16u, uint16_t, true)
+    CHECK_LAYOUTS(16s, int16_t, true) checkMember<int16_t>(ovkiFilterBorder_16s_C3R, 3, true, 2);
 }
 
 TEST(GeneralBorder, FloatTapsMatchTheModel){CHECK_LAYOUTS(8u, uint8_t, false) CHECK_LAYOUTS(16u, uint16_t, false)
