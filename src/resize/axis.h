@@ -72,7 +72,7 @@ template <class T> struct Resampling {
     // Copies pixels to the destination, but no alpha that is to be kept.
     void put(T* to, const T* from, int pixels) const {
         using Colours = PixelOf<AC4, T>;
-        if (!keepsAlpha) std::memcpy(to, from, element(pixels) * sizeof(T));
+        if (!keepsAlpha) std::memmove(to, from, element(pixels) * sizeof(T));
         else if constexpr (sizeof(T) == 8) std::copy_n((const Colours*)from, pixels, (Colours*)to);
         else copyPixels((Colours*)to, (const Colours*)from, pixels);
     }

@@ -50,8 +50,8 @@ private:
     Vec<int8_t> orders[mostLoads];
 };
 
-// The nearest pixel, for an axis of one tap.
-template <class T> void resampleNearest(const Resampling<T>& job) {
+// The nearest pixel, for an axis of one tap. Inlined, its tables would stay on the stack under those of other methods.
+template <class T> [[gnu::noinline]] void resampleNearest(const Resampling<T>& job) {
     for (int x = 0; x < job.x.count;) {
         const ByteGather gather(job.x, {x, job.x.count}, job.channels * sizeof(T));
         Vec<uint8_t> row[ByteGather::mostVectors];

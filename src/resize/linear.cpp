@@ -9,21 +9,21 @@ namespace {
 using Words = Vec<int16_t>;
 constexpr int rowBits = 6;  // of the fraction, in a filtered row
 
-// Twice a weight fits 16 bits only below zero. So do both passes take it, and the difference the other way round.
-int16_t doubledAndNegated(int16_t weight) { return int16_t(-2 * weight); }
-
 // Of every pair of bytes, first * a + second * b.
 Words weighPairs(Vec<uint8_t> pairs, int8_t a, int8_t b) { return multiplyPairs(pairs, interleaveLow(all(a), all(b))); }
 
+// 2^15 fits 16 bits only below zero. So both passes take their weight negated, and the difference the other way round.
+// Here the weight is doubled.
 Words alongRow(Vec<uint8_t> pairs, Words weights) {
     constexpr int one = 1 << rowBits;
     return weighPairs(pairs, one, 0) + multiplyFractions(weighPairs(pairs, one, -one), weights);
 }
 
-// What the product loses is below the last bit of a filtered row, and can't change the rounding.
-Words downColumn(Words upper, Words lower, Words weight) {
-    const Words difference = upper - lower;
-    return multiplyFractions(upper + multiplyHigh(difference + difference, weight), all<int16_t>(1 << (15 - rowBits)));
+// The weight of the farther row is at most a half, and comes times four. What the product loses is below the last bit
+// of a filtered row, and can't change the rounding.
+Words downColumn(Words nearer, Words farther, Words weight) {
+    nearer = asWritten(nearer);  // or it is loaded twice
+    return multiplyFractions(nearer + multiplyHigh(nearer - farther, weight), all<int16_t>(1 << (15 - rowBits)));
 }
 
 // Fills the first strip of a rectangle, and returns its width.
@@ -34,7 +34,7 @@ Words downColumn(Words upper, Words lower, Words weight) {
 
     alignas(16) int16_t weights[mostElements + lanes<int16_t>];
     for (int x = 0; x < gather.width; ++x)  // the next pixel writes over what is too much
-        store(weights + x * job.channels, all(doubledAndNegated(*job.x.weightsOf<int16_t>(columns.begin + x))));
+        store(weights + x * job.channels, all<int16_t>(-2 * *job.x.weightsOf<int16_t>(columns.begin + x)));
 
     Words memory[2][mostVectors + 2];
     for (auto& row : memory) std::fill_n(row + elements / lanes<int16_t>, 2, Words{});  // read, not used
@@ -47,12 +47,14 @@ Words downColumn(Words upper, Words lower, Words weight) {
 
     for (int y = rows.begin; y < rows.end; ++y) {
         Words* const* const taps = filtered.tapsOf(y, filter);
-        const Words *const upper = taps[0], *const lower = taps[1];
-        const Words weight = all(doubledAndNegated(*job.y.weightsOf<int16_t>(y)));
+        const int fraction = *job.y.weightsOf<int16_t>(y);
+        const bool isLower = fraction > fixedOne / 2;
+        const Words *const nearer = taps[isLower], *const farther = taps[!isLower];
+        const Words weight = all<int16_t>(-4 * (isLower ? fixedOne - fraction : fraction));
         uint8_t withAlpha[mostElements];
         uint8_t* const dst = job.dst.line(y) + job.element(columns.begin);
         writeBlocks<16>(job.keepsAlpha ? withAlpha : dst, elements, [=](std::size_t i) {
-            const Words *const a = offsetBytes(upper, 2 * i), *const b = offsetBytes(lower, 2 * i);
+            const Words *const a = offsetBytes(nearer, 2 * i), *const b = offsetBytes(farther, 2 * i);
             return narrowSat(Widened<uint8_t>{downColumn(a[0], b[0], weight), downColumn(a[1], b[1], weight)});
         });
         if (job.keepsAlpha) job.put(dst, withAlpha, gather.width);

@@ -29,7 +29,7 @@ template <class Rounding, class T> void blendFrame(const Resampling<T>& job, Ran
         for (int x = 0; x < job.x.count; ++x)
             blendPixel(dst + job.element(x), src + job.element(job.x.firstPixel(x)),
                        src + job.element(job.x.lastPixel(x)), *job.x.template weightsOf<Weight>(x));
-        for (int y = edge.begin + 1; y < edge.end && job.dst.step != 0; ++y) job.put(job.dst.line(y), dst, job.x.count);
+        for (int y = edge.begin + 1; y < edge.end; ++y) job.put(job.dst.line(y), dst, job.x.count);
     }
     for (const Range side : {Range{0, columns.begin}, Range{columns.end, job.x.count}}) {
         if (side.size() == 0) continue;

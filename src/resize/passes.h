@@ -51,7 +51,7 @@ template <class Real, int taps, int channels, class Sum, bool inFrame = false, i
 [[gnu::flatten]] void filterRows(Vec<Real>* const* rows, int count, const Vec<Real>* line, const ColumnTaps* columns,
                                  const Real* weights) {
     constexpr int n = lanes<Real>;
-    const auto filterPixel = [&](Vec<Real>* sums, int x) {
+    const auto filterPixel = [&](Vec<Real>* sums, std::ptrdiff_t x) {
         const Vec<Real>* const samples = offsetBytes(line, columns[x].offset);
         Terms<Vec<Real>, taps> terms;
         terms.reach = inFrame ? Reach{columns[x].first, columns[x].last} : Reach{0, taps - 1};
@@ -65,28 +65,32 @@ template <class Real, int taps, int channels, class Sum, bool inFrame = false, i
     };
     Vec<Real>* out[n];  // a copy, so that no store can be taken to change it
     std::copy_n(rows, n, out);
-    for (int x = 0, at = 0; x < count; x += n, at += channels) {
-        Vec<Real> sums[n * channels];
-        if constexpr (inFrame) {  // short code matters more there
-#pragma GCC unroll 1
-            for (int i = 0; i < n; ++i) filterPixel(sums + i * channels, std::min(x + i, count - 1));
-        } else {
-#pragma GCC unroll 4
-            for (int i = 0; i < n; ++i) filterPixel(sums + i * channels, std::min(x + i, count - 1));
-        }
+    Vec<Real> sums[n * channels];
+    const auto unweave = [&](std::size_t x) {
         for (int c = 0; c < channels; ++c) {
             Parts<Real, n * n> square;
             for (int i = 0; i < n; ++i) square.part[i] = sums[c * n + i];
             square = joinChannels<n>(square);
-            for (int r = 0; r < n; ++r) out[r][at + c] = square.part[r];
+            for (int r = 0; r < n; ++r) out[r][x / n * channels + c] = square.part[r];
         }
+    };
+    std::ptrdiff_t x = 0;
+    for (; !inFrame && x + n <= count; x += n) {
+#pragma GCC unroll 4
+        for (int i = 0; i < n; ++i) filterPixel(sums + i * channels, x + i);
+        unweave(x);
+    }
+    for (; x < count; x += n) {  // the frame and the last pixels, for which short code matters more
+#pragma GCC unroll 1
+        for (int i = 0; i < n; ++i) filterPixel(sums + i * channels, std::min<std::ptrdiff_t>(x + i, count - 1));
+        unweave(x);
     }
 }
 
 // Writes `count` elements from blocks of n: blockAt(i) begins with element i. Of the last block, some may be left over.
 template <int n, class T, class BlockAt> inline void writeBlocks(T* dst, int count, const BlockAt& blockAt) {
     const int whole = count - count % n;
-    for (int i = 0; i < whole; i += n) storeBlock<T, n>(dst + i, blockAt(i));
+    for (std::ptrdiff_t i = 0; i < whole; i += n) storeBlock<T, n>(dst + i, blockAt(i));
     if (whole == count) return;
     const Block<T, n> last = blockAt(whole);
     std::memcpy(dst + whole, &last, (count - whole) * sizeof(T));

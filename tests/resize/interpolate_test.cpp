@@ -119,6 +119,8 @@ template <class T> void checkCase(Resize<T> resize, Method method, int channels,
     const auto source = [&](int x, int y) -> T& {
         return src.at(left * channels + x, c.bottomUp ? src.height - 1 - top - y : top + y);
     };
+    if constexpr (std::is_floating_point_v<T>)
+        source(0, c.src.height / 2) = INFINITY;  // tells a tap of weight 0 from none
     const auto xs = modelAxis<RealOf<T>>(method, c.src.width, c.dst.width, left, right);
     const auto ys = modelAxis<RealOf<T>>(method, c.src.height, c.dst.height, top, bottom);
 

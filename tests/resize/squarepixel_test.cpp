@@ -87,6 +87,8 @@ template <class T> void checkCase(Resize<T> resize, Layout layout, const Case& c
     const int n = layout.channels, width = c.dstRoi.x + c.dstRoi.width, height = c.dstRoi.y + c.dstRoi.height;
     const Picture<T> src(c.src.width * n, c.src.height), dst(width * n, height, 2), old(width * n, height);
     old.copyFrom(dst);
+    if constexpr (std::is_floating_point_v<T>)
+        src.at(0, src.height / 2) = INFINITY;  // tells a tap of weight 0 from none
     run(resize, layout, c, method, src, dst);
 
     OvkRect2D cut = c.srcRoi, covered;
