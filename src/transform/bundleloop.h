@@ -15,8 +15,6 @@ template <template <class, class> class Bundle, class V, class Transform, class 
                                                const Lines<T>& dst, int count, Complex<V>* line) {
     transform(Bundle<V, const T>(src, count), Bundle<V, T>(dst, count), line);
 }
-template <class, class T> using ThreeAbreast = Abreast<3, T>;
-template <class, class T> using FourAbreast = Abreast<4, T>;
 
 // The first `count` lines, if a vector has so many lanes.
 template <class Transform, class T> void runVector(const Transform& transform, const Lines<const T>& src,
@@ -24,7 +22,7 @@ template <class Transform, class T> void runVector(const Transform& transform, c
     const auto areApartBy = [&](std::ptrdiff_t bytes) { return src.across == bytes && dst.across == bytes; };
     const bool arePaired = src.partner == sizeof(T) && dst.partner == sizeof(T);
     if constexpr (std::is_same_v<T, float>) {
-        if (areApartBy(sizeof(T)) && count >= 4) return runBundle<FourAbreast>(transform, src, dst, count, line);
+        if (areApartBy(sizeof(T)) && count >= 4) return runBundle<Abreast>(transform, src, dst, count, line);
         if (areApartBy(sizeof(T)) && count == 3) return runBundle<ThreeAbreast>(transform, src, dst, count, line);
     }
     if constexpr (Transform::pairs == Pairs::complex)

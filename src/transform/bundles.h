@@ -97,32 +97,31 @@ template <class V, class T> struct ComplexColumns {
     }
 };
 
-// Three or four lines of floats that are neighbours at every point: the channels of pixels, or real columns.
-template <int count, class T> struct Abreast {
-    using Vector = Vec<float>;
+// Lines that are neighbours at every point: the channels of pixels, or real columns. They fill a vector, or are three
+// floats.
+template <class V, class T, bool areThree> struct Neighbours {
+    using Vector = V;
     Lines<T> lines;
 
-    Abreast(const Lines<T>& lines, int) : lines(lines) {}
-    Vector value(std::ptrdiff_t n) const { return read(lines.at(0, n)); }
-    void setValue(std::ptrdiff_t n, Vector v) const { write(lines.at(0, n), v); }
-    Complex<Vector> pair(std::ptrdiff_t n) const {
-        return {value(n), read(offsetBytes(lines.at(0, n), lines.partner))};
-    }
-    void setPair(std::ptrdiff_t n, Complex<Vector> z) const {
+    Neighbours(const Lines<T>& lines, int) : lines(lines) {}
+    V value(std::ptrdiff_t n) const { return read(lines.at(0, n)); }
+    void setValue(std::ptrdiff_t n, V v) const { write(lines.at(0, n), v); }
+    Complex<V> pair(std::ptrdiff_t n) const { return {value(n), read(offsetBytes(lines.at(0, n), lines.partner))}; }
+    void setPair(std::ptrdiff_t n, Complex<V> z) const {
         setValue(n, z.re), write(offsetBytes(lines.at(0, n), lines.partner), z.im);
     }
 
 private:
-    static Vector read(const float* p) {
-        if constexpr (count == 4) return load(p);
-        else
-            return __builtin_shufflevector((Vector)loadFirst<8>((const uint8_t*)p), Vector{loadNumber(p + 2)}, 0, 1, 4,
-                                           5);
+    static V read(const T* p) {
+        if constexpr (!areThree) return load(p);
+        else return __builtin_shufflevector((V)loadFirst<8>((const uint8_t*)p), V{loadNumber(p + 2)}, 0, 1, 4, 5);
     }
-    static void write(float* p, Vector v) {
-        if constexpr (count == 4) store(p, v);
+    static void write(T* p, V v) {
+        if constexpr (!areThree) store(p, v);
         else storeFirst<8>(p, v), storeNumber(p + 2, v[2]);
     }
 };
+template <class V, class T> using Abreast = Neighbours<V, T, false>;
+template <class V, class T> using ThreeAbreast = Neighbours<V, T, true>;
 
 }  // namespace ovk::fourier

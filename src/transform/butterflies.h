@@ -37,6 +37,7 @@ struct Radix4 {
 
 // The two ways of turning by one and by three eighths. Short lines add first. Long ones multiply first, by a constant
 // that as a float is one unit above the nearest.
+inline constexpr int longestShortLine = 32;
 struct SumFirst {
     template <class V> static V constant() { return spread<V>(std::numbers::sqrt2 / 2); }
     template <class V> static Complex<V> oneEighth(Complex<V> z) { return (z + timesMinusI(z)) * constant<V>(); }

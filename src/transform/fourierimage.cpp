@@ -1,6 +1,7 @@
 #include "transform/fourierimage.h"
 
 #include "transform/fourierline.h"
+#include "transform/fouriersweep.h"
 #include "vector/memory.h"
 
 namespace ovk::fourier {
@@ -13,16 +14,31 @@ template <class T> Lines<T> complexColumns(Image<T> image, int distance, int par
 }
 template <class T> Lines<T> complexRows(Image<T> image) { return {image.data, image.step, 2 * sizeof(T), sizeof(T)}; }
 
+// Sweeps take what they can, and leave the rest to bundles.
+template <class T, Direction direction> void transformComplexColumns(const ComplexLine<T, direction>& transform,
+                                                                     Image<const T> src, Image<T> dst, int count,
+                                                                     Channels channels, Workspace work) {
+    const int swept = sweepColumns<direction>(transform.plan, transform.factor, src, dst, count, channels, work);
+    const int pixel = channels.inPixel;
+    const auto run = [&](std::ptrdiff_t column, int distance, int lines) {
+        const std::ptrdiff_t x = 2 * column * pixel;
+        transformLines(transform, complexColumns(src.from(x, 0), distance, pixel),
+                       complexColumns(dst.from(x, 0), distance, pixel), lines, work);
+    };
+    if (pixel == 1) return run(swept, 2, count - swept);
+    for (int column = swept; column < count; ++column) run(column, 1, channels.transformed);
+}
+
 // For the longest rows no caller has working memory, so the row itself is the line.
 template <Direction direction> void transformWhereItLies(const ComplexLine<float, direction>& transform, float* row) {
     const ComplexPlan<float>& plan = transform.plan;
     Complex<float>* const line = reinterpret_cast<Complex<float>*>(row);
-    for (int n = 0; n < plan.length; ++n) line[n] = transform.facing(line[n]);
+    for (int n = 0; n < plan.length; ++n) line[n] = facing<direction>(line[n]);
     placePoints(plan, plan.length, [&](std::ptrdiff_t n, std::ptrdiff_t place) {
         if (n < place) std::swap(line[n], line[place]);
     });
     transformPlaced(plan, line);
-    for (int k = 0; k < plan.length; ++k) line[k] = transform.facing(line[k] * transform.factor);
+    for (int k = 0; k < plan.length; ++k) line[k] = facing<direction>(line[k] * transform.factor);
 }
 
 }  // namespace
@@ -53,21 +69,12 @@ void RealTransform<T>::transformColumns(Image<const T> src, Image<T> dst, Worksp
     const ComplexLine<T, direction> complex{columns, options.columnFactor};
     const int width = rows.length, outerCount = 2 - width % 2, pairCount = (width - 1) / 2;
     const auto [pixel, count] = options.channels;
-    if (pixel == 1) {
-        transformLines(real, realColumns(src, width - 1), realColumns(dst, width - 1), outerCount, work);
-        transformLines(complex, complexColumns(src.from(1, 0), 2, 1), complexColumns(dst.from(1, 0), 2, 1), pairCount,
-                       work);
-        return;
-    }
-    for (std::ptrdiff_t i = 0; i < outerCount; ++i) {
+    if (pixel == 1) transformLines(real, realColumns(src, width - 1), realColumns(dst, width - 1), outerCount, work);
+    for (std::ptrdiff_t i = 0; i < outerCount && pixel > 1; ++i) {
         const std::ptrdiff_t x = i * (width - 1) * pixel;
         transformLines(real, realColumns(src.from(x, 0), 1), realColumns(dst.from(x, 0), 1), count, work);
     }
-    for (std::ptrdiff_t i = 0; i < pairCount; ++i) {
-        const std::ptrdiff_t x = (2 * i + 1) * pixel;
-        transformLines(complex, complexColumns(src.from(x, 0), 1, pixel), complexColumns(dst.from(x, 0), 1, pixel),
-                       count, work);
-    }
+    transformComplexColumns(complex, src.from(pixel, 0), dst.from(pixel, 0), pairCount, options.channels, work);
 }
 
 template <class T>
@@ -112,7 +119,7 @@ template <Direction direction> void ComplexTransform::run(Image<const float> src
         transformLines(row, complexRows(src), complexRows(dst), columns.length, work);
     }
     if (columns.length > 1 || options.columnFactor != 1)
-        transformLines(column, complexColumns(toRead(dst), 2, 1), complexColumns(dst, 2, 1), rows.length, work);
+        transformComplexColumns(column, toRead(dst), dst, rows.length, {}, work);
 }
 
 void ComplexTransform::forward(Image<const float> src, Image<float> dst, Workspace work,

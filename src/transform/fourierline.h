@@ -53,14 +53,12 @@ template <class T, Direction direction> struct ComplexLine {
 
     int points() const { return plan.passes.length; }
     bool takesVectors() const { return !plan.passes.roots.isFolded; }
-    template <class V> static Complex<V> facing(Complex<V> z) {
-        return direction == Direction::forward ? z : exchanged(z);
-    }
 
     template <class V> void operator()(const auto& src, const auto& dst, Complex<V>* line) const {
-        transformPoints(plan, line, [&](std::ptrdiff_t n) { return facing(src.pair(n)); });
+        transformPoints(plan, line, [&](std::ptrdiff_t n) { return facing<direction>(src.pair(n)); });
         const V scale = spread<V>(factor);
-        for (std::ptrdiff_t k = 0, length = plan.length; k < length; ++k) dst.setPair(k, facing(line[k] * scale));
+        for (std::ptrdiff_t k = 0, length = plan.length; k < length; ++k)
+            dst.setPair(k, facing<direction>(line[k] * scale));
     }
 };
 

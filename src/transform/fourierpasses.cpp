@@ -22,24 +22,22 @@ template <Way way, class V, class Butterfly>
     const Roots<Lane<V>> roots = passes.roots;
     const std::ptrdiff_t joined = span * butterfly.radix, turn = roots.period / joined;
     const Complex<V>* const end = line + passes.length;
+    const auto run = [&](Complex<V>* point, const auto& twiddleOf) {
+        butterfly([&](int q) { return way == Way::join && q ? point[q * span] * twiddleOf(q) : point[q * span]; },
+                  [&](int q, Complex<V> z) { point[q * span] = way == Way::split && q ? z * twiddleOf(q) : z; });
+    };
+    if (joined == passes.length) {
+        for (std::ptrdiff_t k = 0; k < span; ++k) run(line + k, [&](int q) { return twiddle<V>(roots, q * k * turn); });
+        return;
+    }
     for (std::ptrdiff_t k = 0; k < span; ++k) {
         Complex<V> twiddles[Butterfly::capacity];
         for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = twiddle<V>(roots, q * k * turn);
-        for (Complex<V>* group = line; group < end; group += joined) {
-            Complex<V>* const point = group + k;
-            const auto in = [&](int q) {
-                return way == Way::join && q ? point[q * span] * twiddles[q] : point[q * span];
-            };
-            const auto out = [&](int q, Complex<V> z) {
-                point[q * span] = way == Way::split && q ? z * twiddles[q] : z;
-            };
-            butterfly(in, out);
-        }
+        for (Complex<V>* group = line; group < end; group += joined) run(group + k, [&](int q) { return twiddles[q]; });
     }
 }
 
 template <Way way, class V> void passOfRadix(const Passes<Lane<V>>& passes, Complex<V>* line, int span, int radix) {
-    constexpr int longestShortLine = 32;
     const auto run = [&](const auto& butterfly) { pass<way>(passes, line, span, butterfly); };
     if (radix == 2) run(Radix2{});
     else if (radix == 4) run(Radix4{});

@@ -8,8 +8,6 @@
 
 namespace ovk::fourier {
 
-enum class Direction { forward, inverse };
-
 // The channels of an image: how many a pixel has, and how many of them are transformed.
 struct Channels {
     int inPixel = 1, transformed = 1;

@@ -20,8 +20,13 @@ template <class V> struct Complex {
 
 template <class V> inline Complex<V> conjugate(Complex<V> z) { return {z.re, -z.im}; }
 template <class V> inline Complex<V> timesMinusI(Complex<V> z) { return {z.im, -z.re}; }
-// With the parts exchanged before and after it, the forward transform is the inverse, to the bit.
 template <class V> inline Complex<V> exchanged(Complex<V> z) { return {z.im, z.re}; }
+
+// With the parts exchanged before and after it, the forward transform is the inverse, to the bit.
+enum class Direction { forward, inverse };
+template <Direction direction, class V> inline Complex<V> facing(Complex<V> z) {
+    return direction == Direction::forward ? z : exchanged(z);
+}
 
 // The type of a lane of V.
 template <class V> struct LaneOf { using type = typename BlockOf<V>::Element; };

@@ -10,10 +10,10 @@ namespace {
 
 // Every butterfly, prime factors up to the largest, the chirp on every kind of line, and lines without room for
 // vectors.
-constexpr OvkSize2D sizes[] = {{1, 1},    {1, 7},    {6, 1},    {2, 2},    {3, 5},   {4, 8},   {8, 16},
-                               {16, 4},   {32, 32},  {64, 2},   {13, 12},  {18, 20}, {17, 53}, {34, 47},
-                               {106, 9},  {67, 106}, {90, 77},  {596, 3},  {5, 596}, {97, 24}, {128, 64},
-                               {2, 1156}, {2048, 2}, {1080, 3}, {1, 2048}, {1031, 2}};
+constexpr OvkSize2D sizes[] = {{1, 1},    {1, 7},    {6, 1},    {2, 2},    {3, 5},    {4, 8},    {8, 16},
+                               {16, 4},   {32, 32},  {64, 2},   {13, 12},  {18, 20},  {17, 53},  {34, 47},
+                               {106, 9},  {67, 106}, {90, 77},  {596, 3},  {5, 596},  {97, 24},  {128, 64},
+                               {2, 1156}, {2048, 2}, {1080, 3}, {1, 2048}, {40, 120}, {37, 100}, {1031, 2}};
 constexpr OvkFftScaleFlag flags[] = {ovkFftScaleFwd, ovkFftScaleInv, ovkFftScaleSqrt, ovkFftScaleNone};
 
 double exponentOf(OvkFftScaleFlag flag, bool isInverse) {

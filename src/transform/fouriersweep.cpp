@@ -1,0 +1,168 @@
+#include "transform/fouriersweep.h"
+
+#include <functional>
+
+#include "transform/bundles.h"
+#include "transform/butterflies.h"
+
+namespace ovk::fourier {
+namespace {
+
+// The part of an image that is swept. A cell is what a bundle takes of a row: two halves of `half` bytes.
+template <class T> struct Cells {
+    Image<T> image;
+    std::ptrdiff_t rowBytes, half;
+};
+
+// The cell that lies so many bytes into a row, as point 0 of a bundle.
+template <template <class, class> class Bundle, class T>
+auto cellAt(T* row, std::ptrdiff_t byte, std::ptrdiff_t half, std::ptrdiff_t along = 0) {
+    return Bundle<Vec<std::remove_const_t<T>>, T>({offsetBytes(row, byte), 0, along, half}, 0);
+}
+
+// The butterflies that join transforms of `span` rows from row `top` on. The cells are in the form Between, and
+// finish(z) is written in the form After.
+template <template <class, class> class Between, template <class, class> class After, class T, class Butterfly,
+          class Finish>
+[[gnu::noinline, gnu::flatten]] void sweep(const Cells<T> cells, const Roots<T> roots, int top, int span,
+                                           const Butterfly butterfly, const Finish finish) {
+    const int turn = roots.period / (span * butterfly.radix);
+    const std::ptrdiff_t along = std::ptrdiff_t{span} * cells.image.step;
+    for (int k = 0; k < span; ++k) {
+        Complex<Vec<T>> twiddles[Butterfly::capacity];
+        for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = spread<Vec<T>>(roots.table[q * k * turn]);
+        T* const row = cells.image.line(top + k);
+        for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += 2 * cells.half) {
+            const auto before = cellAt<Between>(row, byte, cells.half, along);
+            const auto after = cellAt<After>(row, byte, cells.half, along);
+            butterfly([&](int q) { return q ? before.pair(q) * twiddles[q] : before.pair(q); },
+                      [&](int q, Complex<Vec<T>> z) { after.setPair(q, finish(z)); });
+        }
+    }
+}
+
+// The first pass takes four rows from anywhere to four neighbouring ones. In place, those may hold points that are
+// still to come: they move to the rows that have just been read.
+template <class T> struct FirstRows {
+    const T* source[4];
+    T* refuge[4];  // for what the destination rows held; the row itself if that is not needed
+};
+
+template <Direction direction, template <class, class> class Outside, template <class, class> class Between,
+          bool isInPlace, class T>
+[[gnu::noinline, gnu::flatten]] void sweepFirst(const Cells<T> cells, const FirstRows<T> rows, int top) {
+    for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += 2 * cells.half) {
+        const auto dst = cellAt<Between>(cells.image.line(top), byte, cells.half, cells.image.step);
+        Radix4{}([&](int q) { return facing<direction>(cellAt<Outside>(rows.source[q], byte, cells.half).pair(0)); },
+                 [&](int q, Complex<Vec<T>> z) {
+                     if (isInPlace) cellAt<Between>(rows.refuge[q], byte, cells.half).setPair(0, dst.pair(q));
+                     dst.setPair(q, z);
+                 });
+    }
+}
+
+// Knows in which row the point for each place of the scrambled order lies.
+template <class T> class RowFinder {
+public:
+    RowFinder(const Passes<T>& passes, Image<const T> src, Image<T> dst, Workspace work)
+        : src(src), dst(dst), rowOf(work.take<int>(passes.length)), placeOf(work.take<int>(passes.length)) {
+        forEachPlace(passes.radices, passes.length, passes.length,
+                     [&](int n, int place) { rowOf[place] = n, placeOf[n] = place; });
+    }
+    bool isInPlace() const { return src.data == dst.data; }
+
+    // For the places from `top` on. All before them have been taken.
+    FirstRows<T> take(int top) {
+        FirstRows<T> rows;
+        for (int q = 0; q < 4; ++q) rows.source[q] = src.line(rowOf[top + q]), rows.refuge[q] = dst.line(top + q);
+        for (int q = 0, next = top; q < 4 && isInPlace(); ++q) {
+            const int place = placeOf[top + q];
+            if (place < top + 4) continue;
+            while (rowOf[next] < top + 4) ++next;
+            const int vacant = rowOf[next++];
+            rowOf[place] = vacant, placeOf[vacant] = place, rows.refuge[q] = dst.line(vacant);
+        }
+        return rows;
+    }
+
+private:
+    const Image<const T> src;
+    const Image<T> dst;
+    int *const rowOf, *const placeOf;
+};
+
+// Cells come and go in the form Outside, and have the form Between from the first pass to the last.
+template <Direction direction, template <class, class> class Outside, template <class, class> class Between, class T>
+struct Sweeps {
+    const Passes<T>& passes;
+    Cells<T> cells;
+    RowFinder<T> finder;
+
+    void run(T factor) {
+        const auto finish = [factor](Complex<Vec<T>> z) {
+            return facing<direction>(factor == 1 ? z : z * all(factor));
+        };
+        join<Outside>(passes.radices.count - 1, 0, passes.length, finish);
+    }
+
+private:
+    // Makes the passes up to `pass` on so many rows from `top` on. Depth first, so that the early ones stay in the
+    // cache.
+    template <template <class, class> class After> void join(int pass, int top, int rows, const auto& finish) {
+        const int radix = passes.radices.radix[pass], span = rows / radix;
+        for (int part = top; part < top + rows; part += span) {
+            if (pass > 1) join<Between>(pass - 1, part, span, std::identity{});
+            else if (finder.isInPlace()) sweepFirst<direction, Outside, Between, true>(cells, finder.take(part), part);
+            else sweepFirst<direction, Outside, Between, false>(cells, finder.take(part), part);
+        }
+        const auto with = [&](const auto& butterfly) {
+            sweep<Between, After>(cells, passes.roots, top, span, butterfly, finish);
+        };
+        if (radix == 2) with(Radix2{});
+        else if (radix == 3) with(OddRadix<Vec<T>, 3>(passes.roots, radix));
+        else if (radix == 4) with(Radix4{});
+        else if (radix == 5) with(OddRadix<Vec<T>, 5>(passes.roots, radix));
+        else with(Radix8<ProductFirst>{});
+    }
+};
+
+template <class T> bool canBeSwept(const ComplexPlan<T>& plan) {
+    const auto& radices = plan.passes.radices.radix;
+    const auto hasButterfly = [](int radix) { return radix <= 5 || radix == 8; };
+    return plan.length > longestShortLine && !plan.chirp && radices[0] == 4 &&
+           std::ranges::all_of(radices, hasButterfly);
+}
+
+}  // namespace
+
+template <Direction direction, class T> int sweepColumns(const ComplexPlan<T>& plan, T factor, Image<const T> src,
+                                                         Image<T> dst, int count, Channels channels, Workspace work) {
+    constexpr int fewestCells = 4;
+    const auto [pixel, transformed] = channels;
+    const int cellCount = pixel == 1 ? count / lanes<T> : count;
+    if (cellCount < fewestCells || !canBeSwept(plan)) return 0;
+
+    const std::ptrdiff_t half = pixel == 1 ? sizeof(Vec<T>) : pixel * sizeof(T);
+    const Cells<T> cells{dst, cellCount * 2 * half, half};
+    const RowFinder<T> finder(plan.passes, src, dst, work);
+    if (pixel == 1) {
+        Sweeps<direction, ComplexColumns, Abreast, T>{plan.passes, cells, finder}.run(factor);
+        return cellCount * lanes<T>;
+    }
+    if constexpr (std::is_same_v<T, float>) {
+        if (transformed == 3) Sweeps<direction, ThreeAbreast, ThreeAbreast, T>{plan.passes, cells, finder}.run(factor);
+        else Sweeps<direction, Abreast, Abreast, T>{plan.passes, cells, finder}.run(factor);
+        return count;
+    }
+    return 0;
+}
+
+#define SWEEP(direction, T) \
+    template int sweepColumns<direction>(const ComplexPlan<T>&, T, Image<const T>, Image<T>, int, Channels, Workspace);
+
+SWEEP(Direction::forward, float)
+SWEEP(Direction::inverse, float)
+SWEEP(Direction::forward, double)
+SWEEP(Direction::inverse, double)
+
+}  // namespace ovk::fourier
