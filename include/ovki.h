@@ -76,6 +76,14 @@
 #include "ovki/generate/noise.h"
 #include "ovki/generate/window.h"
 
+/* Filters with a mask of their own: means, sums, smoothing, gradients. */
+#include "ovki/filter/box.h"
+#include "ovki/filter/boxborder.h"
+#include "ovki/filter/windowsum.h"
+#include "ovki/filter/smooth.h"
+#include "ovki/filter/gradient.h"
+#include "ovki/filter/gradientborder.h"
+
 /* Convolution with a kernel of your own; decimation and resampling. */
 #include "ovki/filter/general.h"
 #include "ovki/filter/generalborder.h"
@@ -97,19 +105,19 @@
 #include "ovki/complex/pack.h"
 #include "ovki/complex/mulpack.h"
 
-/* Filters: every pixel from its neighbours. */
-#include "ovki/filter/box.h"
-#include "ovki/filter/boxborder.h"
-#include "ovki/filter/windowsum.h"
-#include "ovki/filter/smooth.h"
-#include "ovki/filter/gradient.h"
-#include "ovki/filter/gradientborder.h"
-
 /* Resizing. */
 #include "ovki/resize/plan.h"
 #include "ovki/resize/interpolate.h"
 #include "ovki/resize/squarepixel.h"
 #include "ovki/resize/super.h"
 #include "ovki/resize/supersampling.h"
+
+/* Pixels from other positions: by maps, by affine, perspective and bilinear warps, by rotation and shear. */
+#include "ovki/geometry/remap.h"
+#include "ovki/geometry/affine.h"
+#include "ovki/geometry/rotate.h"
+#include "ovki/geometry/shear.h"
+#include "ovki/geometry/perspective.h"
+#include "ovki/geometry/bilinear.h"
 
 #endif

@@ -1,28 +1,10 @@
 // Mirrors images: the order of the rows, of the pixels in every row, or of both is reversed.
 #include <q3/exchange/mirror.h>
 
-#include <functional>
-
-#include "frame/pixelrows.h"
-#include "frame/views.h"
+#include "exchange/mirror.h"
 
 namespace ovk {
 namespace {
-
-template <class Layout, class T> void moveRow(T* dst, const T* src, std::ptrdiff_t width, bool reversed) {
-    constexpr int channels = Layout::channels;
-    const PixelRow<T, channels> result{dst};
-    const PixelRow<const T, channels> pixels{src};
-    const ReversedRow<T, channels> backwards{src, width};
-    const std::identity same;
-    if constexpr (Layout::keepsAlpha) {
-        if (reversed) mapPixelRow(result, width, keepingAlpha<T>(same), result, backwards);
-        else mapPixelRow(result, width, keepingAlpha<T>(same), result, pixels);
-    } else {
-        if (reversed) mapPixelRow(result, width, same, backwards);
-        else std::memcpy(dst, src, width * channels * sizeof(T));
-    }
-}
 
 template <class Layout, class T> void mirror(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMirrorAxis axis) {
     for (int y = 0; y < roi.height; ++y) {

@@ -41,9 +41,13 @@ template <int bytes> inline void copyPixels(Pixel<bytes>* dst, const Pixel<bytes
 }
 template <int bytes>
 inline void copyPixels(ColourPixel<bytes>* dst, const ColourPixel<bytes>* src, std::ptrdiff_t count) {
-    using T = ElementOf<bytes / 4>;
-    const Row<T> colours{reinterpret_cast<const T*>(src)}, old{reinterpret_cast<T*>(dst)};
-    mapRow(reinterpret_cast<T*>(dst), 4 * count, keepingAlpha<T>([](Vec<T> x) { return x; }), old, colours);
+    if constexpr (bytes > 16) {
+        std::copy_n(src, count, dst);
+    } else {
+        using T = ElementOf<bytes / 4>;
+        const Row<T> colours{reinterpret_cast<const T*>(src)}, old{reinterpret_cast<T*>(dst)};
+        mapRow(reinterpret_cast<T*>(dst), 4 * count, keepingAlpha<T>([](Vec<T> x) { return x; }), old, colours);
+    }
 }
 
 // The first pixels one by one, the others as copies of all that are there.

@@ -1,0 +1,123 @@
+#include "geometry/affinemap.h"
+
+namespace ovk::geometry {
+namespace {
+
+// The ways in which positions advance along a row. All begin with the first one and the step.
+struct InDoubles : SingleSums {};
+struct InFloats : SingleSums {
+    Positions<Floats> next() { return toFloats(SingleSums::next()); }
+};
+struct InPairs {
+    PairedSum x, y;
+    InPairs() = default;
+    InPairs(const SingleSums& start) : x(start.value[0], start.step[0]), y(start.value[1], start.step[1]) {}
+    Positions<Floats> next() { return {toFloats(x.next()), toFloats(y.next())}; }
+};
+
+template <class Along> struct AffineRows {
+    RunningForm x, y;
+    double lead;
+
+    Along along(Span span) const {
+        return {SingleSums{Vec<double>{x.at(span.first), y.at(span.first)} + lead, Vec<double>{x.step(), y.step()}}};
+    }
+    void advance() { x.advance(), y.advance(); }
+};
+
+// The weights of bytes are rounded from the double, so the fraction has to be a multiple of 2^-14 before it is a float.
+struct LinearInFixedPoint : rules::Linear {
+    static Doubles fraction(Doubles x, Ints index) {
+        return asWritten(Linear::fraction(x, index) + 0x1.8p38) - 0x1.8p38;
+    }
+};
+struct NudgedInFloats : rules::Nudged {
+    static Floats fraction(Doubles x, Ints index) { return Linear::fraction(toFloats(x + nudge), index); }
+};
+
+template <class Rule, class Along, class Real = float>
+void sample(const Sampling& sampling, const Spans& spans, const AffineMap& back) {
+    const AffineRows<Along> rows{
+        {back.x, spans.firstRow()}, {back.y, spans.firstRow()}, leadsByHalf(sampling) ? 0.5 : 0};
+    sampleSpans<Rule, Real>(sampling, spans, rows);
+}
+
+auto samplerFor(OvkInterpolation method, Format format) {
+    const bool doubles = format.holds<double>();
+    if (method == ovkInterpNearest)
+        return doubles ? sample<rules::Rounded, InDoubles, double> : sample<rules::Truncated, InDoubles>;
+    if (method == ovkInterpCubic)
+        return doubles ? sample<rules::Cubic, InDoubles, double> : sample<rules::Cubic, InFloats>;
+    if (method == ovkInterpCubicB0C05)
+        return doubles ? sample<rules::Nudged, InDoubles, double> : sample<NudgedInFloats, InDoubles>;
+    if (format.holds<uint8_t>())
+        return format.isGrey() ? sample<rules::Linear, InPairs> : sample<LinearInFixedPoint, InDoubles>;
+    return doubles ? sample<rules::Linear, InDoubles, double> : sample<rules::Linear, InDoubles>;
+}
+
+// Until the end of a scope underflow does not trap, and it leaves no flag. The rest of the register goes its way.
+class QuietUnderflow {
+public:
+    QuietUnderflow() : saved(_mm_getcsr()) { _mm_setcsr(saved | _MM_MASK_UNDERFLOW); }
+    ~QuietUnderflow() { _mm_setcsr((_mm_getcsr() & ~maskAndFlag) | (saved & maskAndFlag)); }
+
+private:
+    static constexpr uint32_t maskAndFlag = _MM_MASK_UNDERFLOW | _MM_EXCEPT_UNDERFLOW;
+    const uint32_t saved;
+};
+
+// The map that takes a parallelogram back onto a box.
+AffineMap backOnto(const Box& box, const Quad& quad) {
+    const Point along = quad[1] - quad[0], down = quad[2] - quad[1];
+    const double perArea = 1 / cross(along, down), wide = box.width() * perArea, high = box.height() * perArea;
+    return {formThrough(quad[0], box.left, down.y * wide, -down.x * wide),
+            formThrough(quad[0], box.top, -along.y * high, along.x * high)};
+}
+
+AffineMap inverseOf(const AffineMap& map) {
+    const auto [a, b, c] = map.x;
+    const auto [d, e, f] = map.y;
+    const double r = 1 / (a * e - b * d);
+    return {{e * r, -b * r, (b * f - e * c) * r}, {-d * r, a * r, (d * c - a * f) * r}};
+}
+
+bool isDegenerate(const AffineMap& map) { return !isFinite(map.x) || !isFinite(map.y) || map.isSingular(); }
+
+}  // namespace
+
+AffineMap AffineMap::onto(const Box& box, const Quad& quad) {
+    const Point along = quad[1] - quad[0], down = quad[2] - quad[1], corner{box.left, box.top};
+    const double perWidth = 1 / box.width(), perHeight = 1 / box.height();
+    return {formThrough(corner, quad[0].x, along.x * perWidth, down.x * perHeight),
+            formThrough(corner, quad[0].y, along.y * perWidth, down.y * perHeight)};
+}
+
+void sampleAffine(const Warp& warp, const Spans& spans, const AffineMap& back) {
+    Sampling sampling = warp.sampling(Arithmetic::affine, false);
+    if (warp.method() == ovkInterpCubicB0C05) sampling.method = ovkInterpCubicB0C05;  // on the smallest images too
+    samplerFor(sampling.method, warp.src.format)(sampling, spans, back);
+}
+
+OvkResult warpAffine(const Warp& warp, const AffineMap& map) {
+    if (const OvkResult error = warp.check({.takesCatmullRom = true})) return error;
+    if (isDegenerate(map)) return ovkErrDegenerateTransform;
+    const Quad quad = imageOf(warp.from(), map);
+    if (const OvkResult status = warp.checkImageOfRegion(quad)) return status;
+    const AffineMap back = backOnto(warp.from(), quad);
+    return fillQuad(warp, quad, true, [&](const Spans& spans) {
+        if (warp.src.format.holds<double>()) return sampleAffine(warp, spans, back);
+        const QuietUnderflow quiet;
+        sampleAffine(warp, spans, back);
+    });
+}
+
+OvkResult warpAffineBack(const Warp& warp, const AffineMap& back) {
+    if (const OvkResult error = warp.check({})) return error;
+    if (isDegenerate(back)) return ovkErrDegenerateTransform;
+    if (warp.from().isEmpty()) return ovkWarnSrcRoiOutside;
+    const Quad quad = imageOf(warp.from(), inverseOf(back));
+    if (!isConvex(quad)) return ovkErrDegenerateTransform;
+    return fillQuad(warp, quad, false, [&](const Spans& spans) { sampleAffine(warp, spans, back); });
+}
+
+}  // namespace ovk::geometry

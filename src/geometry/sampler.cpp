@@ -1,0 +1,128 @@
+#include "geometry/sampler.h"
+
+#include "geometry/oddpixels.h"
+
+namespace ovk::geometry {
+namespace {
+
+bool repeatsEdge(OvkInterpolation method) { return method == ovkInterpCubicB0C05 || method == ovkInterpLanczos; }
+
+// How many taps lie before the pixel that the method's rule finds, and how many behind it.
+int tapsBefore(OvkInterpolation method) { return method == ovkInterpLanczos ? 2 : method == ovkInterpCubicB0C05; }
+int tapsBehind(OvkInterpolation method) {
+    if (method == ovkInterpNearest) return 0;
+    return method == ovkInterpCubic ? 3 : tapsBefore(method) + 1;
+}
+
+// Windows are held by the image, with this exception.
+bool isHeldByRegion(const Sampling& s) {
+    const Format format = s.src.format;
+    return s.method == ovkInterpLinear && s.clips && s.arithmetic == Arithmetic::plain && !format.holds<int16_t>() &&
+           !format.holds<double>();
+}
+
+Box acceptedBy(const Sampling& s) {
+    if (s.clips) return s.region;
+    const double lead = leadsByHalf(s) ? 0.5 : 0;
+    return {lead - 1, lead - 1, lead + s.srcSize.width, lead + s.srcSize.height};
+}
+
+Limits limitsOf(const Sampling& s, float largestFraction) {
+    const int before = tapsBefore(s.method), behind = tapsBehind(s.method);
+    Limits limits{.accepted = acceptedBy(s),
+                  .lowest = {before, before},
+                  .highest = {s.srcSize.width - 1 - behind, s.srcSize.height - 1 - behind},
+                  .repeatsEdge = repeatsEdge(s.method),
+                  .largestFraction = largestFraction,
+                  .pixelBytes = s.src.format.pixelBytes(),
+                  .step = s.src.step};
+    if (isHeldByRegion(s))
+        limits.highest = {int(std::max(s.region.right - 1, s.region.left)),
+                          int(std::max(s.region.bottom - 1, s.region.top))};
+    return limits;
+}
+
+void copyRun(Format format, uint8_t* dst, const uint8_t* src, int count) {
+    if (!format.keepsAlpha) return void(std::memcpy(dst, src, count * format.pixelBytes()));
+    withElement(format, [&]<class T>(T) {
+        using P = PixelOf<AC4, T>;
+        copyPixels(reinterpret_cast<P*>(dst), reinterpret_cast<const P*>(src), count);
+    });
+}
+
+}  // namespace
+
+OvkInterpolation methodThatFits(OvkInterpolation method, OvkSize2D size) {
+    const int side = std::min(size.width, size.height);
+    if (side == 1) return ovkInterpNearest;
+    if (side < 4 && method != ovkInterpNearest) return ovkInterpLinear;
+    return side < 6 && method == ovkInterpLanczos ? ovkInterpCubic : method;
+}
+
+template <class Real> Sampler<Real>::Sampler(const Sampling& sampling)
+    : sampling(sampling),
+      method(methodFor<Real>(sampling.method, sampling.src.format, sampling.arithmetic)),
+      locator(limitsOf(sampling, method.largestFraction)) {}
+
+template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) {
+    const Format format = sampling.dst.format;
+    if (places.oddCount < count) {
+        sampled = true;
+        if (method.weigher) method.weigher(places.fractions, count, weights);
+        for (int plane = 0; plane < format.planes; ++plane) {
+            computePlane(plane, count);
+            // The runs between the odd pixels.
+            for (int i = 0, first = 0; i <= places.oddCount; ++i) {
+                const int end = i < places.oddCount ? places.odd[i].at : count;
+                if (end > first)
+                    copyRun(format, sampling.dst.pixel(x + first, y, plane), pixels + first * format.pixelBytes(),
+                            end - first);
+                first = end + 1;
+            }
+        }
+    }
+    for (int i = 0; i < places.oddCount; ++i) {
+        const OddPixel& odd = places.odd[i];
+        if (odd.accepted) {
+            sampled = true;
+            sampleAtEdge(sampling, odd.index, places.fractions[0][odd.at], places.fractions[1][odd.at], x + odd.at, y);
+        } else if (sampling.arithmetic == Arithmetic::smoothEdge) {
+            fadeOut(sampling, Real(odd.position.x), Real(odd.position.y), x + odd.at, y);
+        }
+    }
+}
+
+template <class Real> void Sampler<Real>::computePlane(int plane, int count) {
+    const int before = tapsBefore(sampling.method);
+    Batch<Real> batch{.origin = sampling.src.pixel(-before, -before, plane),
+                      .step = sampling.src.step,
+                      .offsets = places.offsets,
+                      .weights = method.weigher ? weights : &places.fractions,
+                      .count = count,
+                      .out = pixels};
+    // A region of one row or one column gives both taps.
+    if (isHeldByRegion(sampling)) {
+        if (sampling.region.height() == 0) batch.step = 0;
+        if (sampling.region.width() == 0) return computeFromOneColumn(batch);
+    }
+    method.kernel(batch);
+}
+
+// Kernels load the taps of a row together, so they are given windows in which every pixel stands twice.
+template <class Real> [[gnu::noinline]] void Sampler<Real>::computeFromOneColumn(Batch<Real> batch) const {
+    const int size = sampling.src.format.pixelBytes();
+    uint8_t windows[blockSize * 4 * sizeof(Floats)];
+    std::ptrdiff_t offsets[blockSize];
+    for (int i = 0; i < (batch.count + 3) / 4 * 4; ++i) {
+        offsets[i] = 4 * i * size;
+        for (int tap = 0; tap < 4; ++tap)
+            std::memcpy(windows + offsets[i] + tap * size, batch.origin + batch.offsets[i] + tap / 2 * batch.step,
+                        size);
+    }
+    method.kernel({windows, 2 * size, offsets, batch.weights, batch.count, batch.out});
+}
+
+template class Sampler<float>;
+template class Sampler<double>;
+
+}  // namespace ovk::geometry

@@ -1,0 +1,54 @@
+// Positions as running sums in double. They are never multiples of a step: the way they are added up, from row to row
+// and from the first pixel of a span on, is part of the results.
+#pragma once
+
+#include "geometry/places.h"
+
+namespace ovk::geometry {
+
+// perColumn * x + perRow * y + constant.
+struct LinearForm {
+    double perColumn, perRow, constant;
+    double operator()(Point p) const { return perColumn * p.x + perRow * p.y + constant; }
+};
+
+// A form on its way down the rows.
+class RunningForm {
+public:
+    RunningForm(const LinearForm& form, int64_t row) : form(form), ofRow(form.perRow * double(row) + form.constant) {}
+    double at(int64_t column) const { return form.perColumn * double(column) + ofRow; }
+    double step() const { return form.perColumn; }
+    void advance() { ofRow += form.perRow; }
+
+private:
+    LinearForm form;
+    double ofRow;
+};
+
+// Two values along a row, each of which is the one before it plus a step.
+struct SingleSums {
+    Vec<double> value, step;
+
+    Positions<Doubles> next() {
+        const Vec<double> a = value, b = a + step, c = b + step, d = c + step;
+        value = d + step;
+        return {{interleaveLow(a, b), interleaveLow(c, d)}, {interleaveHigh(a, b), interleaveHigh(c, d)}};
+    }
+};
+
+// One value along a row, with a sum for the even pixels and one for the odd.
+struct PairedSum {
+    Vec<double> pair, twoSteps;
+
+    PairedSum() = default;
+    PairedSum(double first, double step) : pair{first, first + step}, twoSteps(all(step + step)) {}
+    Doubles next() {
+        const Doubles four{pair, pair + twoSteps};
+        pair = four.high + twoSteps;
+        return four;
+    }
+};
+
+inline Positions<Floats> toFloats(const Positions<Doubles>& p) { return {toFloats(p.x), toFloats(p.y)}; }
+
+}  // namespace ovk::geometry

@@ -1,0 +1,114 @@
+// The taps of windows as vectors. With one channel the four lanes are four pixels of the destination; otherwise they
+// are the channels of one. No byte outside a window is read.
+#pragma once
+
+#include <array>
+
+#include "geometry/kernels.h"
+#include "simd/channels.h"
+
+namespace ovk::geometry {
+
+template <class T> using PrecisionOf = std::conditional_t<std::is_same_v<T, double>, double, float>;
+
+template <class T> inline T loadElement(const uint8_t* p) {
+    T value;
+    std::memcpy(&value, p, sizeof value);
+    return value;
+}
+
+// So many bytes from each of four places, in words of 32 bits: lane i of every word is from place i.
+template <int bytes> inline auto gatherWords(const uint8_t* row, const std::ptrdiff_t* offsets) {
+    std::array<Ints, (bytes + 3) / 4> words;
+    for (int done = 0; done < bytes; done += bytes - done >= 8 ? 8 : 4) {
+        const auto at = [&]<class T>(T, int i) { return loadElement<T>(row + offsets[i] + done); };
+        if (bytes - done >= 8) {
+            const Floats low = (Floats)Vec<double>{at(0.0, 0), at(0.0, 1)},
+                         high = (Floats)Vec<double>{at(0.0, 2), at(0.0, 3)};
+            words[done / 4] = (Ints)steps::everySecond<0>(low, high);
+            words[done / 4 + 1] = (Ints)steps::everySecond<1>(low, high);
+        } else if (bytes - done == 4) {
+            words[done / 4] = Ints{at(0, 0), at(0, 1), at(0, 2), at(0, 3)};
+        } else {
+            Vec<uint16_t> halves{};
+            for (int i = 0; i < 4; ++i) halves[2 * i] = at(uint16_t{}, i);
+            words[done / 4] = (Ints)halves;
+        }
+    }
+    return words;
+}
+
+// Four elements of a vector as floats: element `first`, and the others `stride` apart.
+template <class T, int first, int stride> inline Floats elementsAsFloats(Vec<uint8_t> bytes) {
+    if constexpr (std::is_same_v<T, float>) {
+        return __builtin_shufflevector((Floats)bytes, (Floats)bytes, first, first + 1, first + 2, (first + 3) % 4);
+    } else {
+        // A signed element goes to the top of its lane, and comes down with its sign.
+        constexpr int perLane = 4 / sizeof(T), place = std::is_signed_v<T> ? perLane - 1 : 0;
+        constexpr auto source = [](int i) { return i % perLane == place ? first + i / perLane * stride : -1; };
+        return convert<float>((Ints)reorder<lanes<T>, source>((Vec<T>)bytes) >> int(8 * sizeof(T) * place));
+    }
+}
+
+// The windows of n x n taps from pixel i of a batch on.
+template <class T, int channels, int n> class Windows {
+public:
+    using Real = PrecisionOf<T>;
+    using V = Four<Real>;
+    static constexpr int pixels = channels == 1 ? 4 : 1;
+
+    Windows(const Batch<Real>& batch, std::ptrdiff_t i) : batch(batch), i(i) {}
+
+    [[gnu::always_inline]] std::array<V, n> row(int r) const {
+        return taps(batch.origin + r * batch.step, std::make_integer_sequence<int, n>());
+    }
+    V weight(int tap, int axis) const {
+        const Real* place = batch.weights[tap][axis] + i;
+        if constexpr (channels == 1) return loadFour(place);
+        else if constexpr (std::is_same_v<Real, float>) return all(*place);
+        else return *place;
+    }
+
+private:
+    template <int... k>
+    [[gnu::always_inline]] std::array<V, n> taps(const uint8_t* row, std::integer_sequence<int, k...>) const {
+        const std::ptrdiff_t* offsets = batch.offsets + i;
+        if constexpr (channels > 1) {
+            return {channelsOfTap<k>(row + *offsets + k * channels * sizeof(T))...};
+        } else if constexpr (std::is_same_v<T, double>) {
+            const auto at = [&](int place, int tap) { return loadElement<T>(row + offsets[place] + tap * sizeof(T)); };
+            return {Doubles{Vec<T>{at(0, k), at(1, k)}, Vec<T>{at(2, k), at(3, k)}}...};
+        } else {
+            constexpr int perWord = 4 / sizeof(T);
+            const auto words = gatherWords<n * sizeof(T)>(row, offsets);
+            return {elementsAsFloats<T, k % perWord, perWord>((Vec<uint8_t>)words[k / perWord])...};
+        }
+    }
+
+    // The last of three channels ends the window, so the last tap is loaded from one element earlier.
+    template <int k> static V channelsOfTap(const uint8_t* p) {
+        if constexpr (std::is_same_v<T, double>) {
+            const Vec<T> first = loadElement<Vec<T>>(p);
+            return {first, channels == 4 ? loadElement<Vec<T>>(p + 16) : Vec<T>{loadElement<T>(p + 16)}};
+        } else {
+            constexpr int early = channels == 3 && k == n - 1;
+            return elementsAsFloats<T, early, 1>(loadFirst<4 * sizeof(T)>(p - early * sizeof(T)));
+        }
+    }
+
+    const Batch<Real>& batch;
+    const std::ptrdiff_t i;
+};
+
+// Four results as elements. Integers are held within their range.
+template <class T> inline void storeResults(uint8_t* out, Ints v) {
+    const Widened<std::conditional_t<sizeof(T) == 2, T, int16_t>> twice{v, v};
+    if constexpr (sizeof(T) == 2) storeFirst<8>(out, narrowSat(twice));
+    else storeFirst<4>(out, narrowSat(Widened<uint8_t>{narrowSat(twice), narrowSat(twice)}));
+}
+template <class T> inline void storeResults(uint8_t* out, Four<PrecisionOf<T>> v) {
+    if constexpr (std::is_integral_v<T>) storeResults<T>(out, rounded(v));
+    else storeFour(reinterpret_cast<T*>(out), v);
+}
+
+}  // namespace ovk::geometry
