@@ -11,8 +11,8 @@ namespace steps {
 
 template <auto formula> struct RowOfFive : SquareWindow<float, 5> {
     static constexpr OvkSize2D window = {5, 1};
-    static auto along(Neighbours<float> row) { return arrayOfTerms<5>(row); }
-    static Vec<float> down(const auto& rows) { return std::apply(formula, rows[0]); }
+    static Vec<float> along(Neighbours<float> row) { return ofTerms<5>(formula, row); }
+    static Vec<float> down(const auto& rows) { return rows[0]; }
 };
 
 // The sums of five neighbouring columns, for one row.

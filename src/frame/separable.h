@@ -15,7 +15,7 @@ template <int count, class Formula, class Term> inline auto ofTerms(const Formul
     (std::make_integer_sequence<int, count>());
 }
 template <int count, class Term> inline auto arrayOfTerms(const Term& term) {
-    return ofTerms<count>([](const auto&... x) { return std::array{x...}; }, term);
+    return ofTerms<count>([](const auto&... x) { return std::array<decltype(term(0)), count>{x...}; }, term);
 }
 
 // A square window, a vector of them at a time.
@@ -64,14 +64,15 @@ template <int size, int vectors, auto ofColumn, auto ofRow> struct SharedColumns
     }
 };
 
-// Operations of one vector that take turns along the row, and make the same of a row.
+// Operations of one vector that take turns along the row.
 template <class First, class... Others> struct ByTurns {
     using Element = typename First::Element;
     static constexpr OvkSize2D window = First::window;
     static constexpr int turns = 1 + sizeof...(Others), atOnce = turns * lanes<Element>;
 
     static auto along(Neighbours<Element> row) {
-        return arrayOfTerms<turns>([&](int turn) { return First::along(row.from(turn * lanes<Element>)); });
+        int turn = 0;
+        return std::array{First::along(row), Others::along(row.from(++turn * lanes<Element>))...};
     }
     static Block<Element, atOnce> down(const auto& rows) {
         int turn = 0;

@@ -50,7 +50,7 @@ template <class S, class D = S> struct WindowRegion {
         using P = PixelOf<AC4, D>;
         if constexpr (sizeof(D) <= 4)
             if (keepsAlpha) return copyPixels((P*)(dst.line(y) + x), (const P*)results, count / 4);
-        std::memcpy(dst.line(y) + x, results, count * sizeof(D));
+        std::memmove(dst.line(y) + x, results, count * sizeof(D));
     }
 };
 
