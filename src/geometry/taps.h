@@ -27,7 +27,7 @@ template <int bytes> inline auto gatherWords(const uint8_t* row, const std::ptrd
                          high = (Floats)Vec<double>{at(0.0, 2), at(0.0, 3)};
             words[done / 4] = (Ints)steps::everySecond<0>(low, high);
             words[done / 4 + 1] = (Ints)steps::everySecond<1>(low, high);
-        } else if (bytes - done == 4) {
+        } else if (bytes - done >= 4) {
             words[done / 4] = Ints{at(0, 0), at(0, 1), at(0, 2), at(0, 3)};
         } else {
             Vec<uint16_t> halves{};

@@ -1,0 +1,92 @@
+#include "warps.h"
+
+namespace geometry_test {
+namespace {
+
+using Perspective = WarpMember<const double (*)[3]>;
+const Perspective forwards[] = {COMMON_MEMBERS(WarpPerspective)}, backs[] = {COMMON_MEMBERS(WarpPerspectiveBack)};
+const QuadMember quads[] = {COMMON_MEMBERS(WarpPerspectiveQuad)};
+
+constexpr double corners[4][2] = {{2, 0}, {40, 0}, {40, 34}, {2, 34}};
+constexpr double keystone[4][2] = {{-7.31, 5.17}, {155.13, -3.71}, {131.57, 38.33}, {9.19, 47.93}};
+
+Position through(const double (*c)[3], double x, double y) {
+    const double w = c[2][0] * x + c[2][1] * y + c[2][2];
+    return {(c[0][0] * x + c[0][1] * y + c[0][2]) / w, (c[1][0] * x + c[1][1] * y + c[1][2]) / w};
+}
+
+TEST(WarpPerspective, AllFormsFollowTheModel) {
+    double map[3][3], back[3][3];
+    ASSERT_EQ(ovkiGetPerspectiveTransform({2, 0, 39, 35}, keystone, map), ovkOk);
+    for (int i = 0; i < 3; ++i)
+        for (int j = 0; j < 3; ++j)
+            back[j][i] = map[(i + 1) % 3][(j + 1) % 3] * map[(i + 2) % 3][(j + 2) % 3] -
+                         map[(i + 1) % 3][(j + 2) % 3] * map[(i + 2) % 3][(j + 1) % 3];
+    for (std::size_t i = 0; i < std::size(forwards); ++i)
+        for (const OvkInterpolation method : {ovkInterpNearest, ovkInterpLinear, ovkInterpCubic, ovkInterpCubicB0C05}) {
+            const Stage stage(forwards[i].kind), second(stage), third(stage);
+            const auto wanted = warpedByModel(
+                stage, [&](double x, double y) { return through(back, x, y); }, atFloats(stage.src, method));
+            ASSERT_EQ(stage.warp(forwards[i], method, map), ovkOk);
+            ASSERT_TRUE(areAlike(stage.dst, *wanted)) << method;
+            const OvkResult status = method == ovkInterpCubicB0C05 ? ovkErrInterpolation : ovkOk;
+            ASSERT_EQ(second.warp(backs[i], method, back), status);
+            ASSERT_EQ(third.between(quads[i], method, corners, keystone), status);
+            if (status != ovkOk) continue;
+            ASSERT_TRUE(areAlike(second.dst, *wanted)) << method;
+            ASSERT_TRUE(areAlike(third.dst, *wanted)) << method;
+        }
+}
+
+TEST(WarpPerspective, AQuadBeyondTheRegionIsClippedAndNotSmoothed) {
+    double map[3][3];
+    ovkiGetPerspectiveTransform({2, 0, 39, 35}, keystone, map);
+    Stage stage(quads[colour32f].kind);
+    stage.srcRoi = {9, 5, 32, 20};
+    showPositions(stage);
+    const Stage twin(stage);
+    EXPECT_EQ(stage.between(quads[colour32f], ovkInterpLinear | ovkInterpSmoothEdge, corners, keystone), ovkOk);
+    twin.warp(forwards[colour32f], ovkInterpLinear, map);
+    EXPECT_TRUE(areAlike(stage.dst, twin.dst, 1e-4));
+}
+
+TEST(WarpPerspective, BackFindsPixelsBetweenCornersThatAHorizonParts) {
+    // x = 20 + 30 / (column - 70.3) and y are near 20 and 0 at all four corners; they reach the region only beside the
+    // horizon.
+    const double map[3][3] = {{20, 0, 30 - 20 * 70.3}, {0, 1, 0.13}, {1, 0, -70.3}};
+    for (const int top : {3, 36}) {
+        Stage stage(backs[grey32f].kind);
+        stage.srcRoi = {top == 3 ? 15 : 25, top, 99, top == 3 ? 9 : 1};
+        const auto wanted = warpedByModel(
+            stage, [&](double x, double y) { return through(map, x, y); }, atFloats(stage.src, ovkInterpNearest));
+        EXPECT_EQ(stage.warp(backs[grey32f], ovkInterpNearest, map), top == 3 ? ovkOk : ovkWarnQuadOutsideDst);
+        EXPECT_TRUE(areAlike(stage.dst, *wanted));
+    }
+}
+
+TEST(WarpPerspective, Statuses) {
+    const Stage stage(forwards[grey8u].kind), upsideDown(stage.src.kind, true);
+    const auto warp = [&](std::array<double, 9> c) {
+        return stage.warp(forwards[grey8u], ovkInterpLinear, (const double(*)[3])c.data());
+    };
+    EXPECT_EQ(warp({1, 0, 0, 0, 1, 0, 1, 1, 0}), ovkErrDegenerateTransform);
+    EXPECT_EQ(warp({1, 1, 0, 1, 1, 0, 0, 0, 1}), ovkErrDegenerateTransform);
+    EXPECT_EQ(warp({1, 1, 0, 1, 1, 30, 0.01, 0, 1}), ovkOk);
+    EXPECT_EQ(warp({1, 0, 0, 0, 1, 0, -0.1, 0, 1}), ovkErrDegenerateTransform);
+    EXPECT_EQ(warp({1, 0, 0, 0, 1, 0, NAN, 0, 1}), ovkErrDegenerateTransform);
+    EXPECT_EQ(upsideDown.between(quads[grey8u], 0, corners, corners), ovkErrStep);
+    const double beside[4][2] = {{50, 0}, {60, 0}, {60, 9}, {50, 9}};
+    EXPECT_EQ(stage.between(quads[grey8u], ovkInterpLinear, beside, corners), ovkWarnQuadOutsideDst);
+}
+
+TEST(WarpPerspective, TransformAndQuadUndoEachOther) {
+    double map[3][3], quad[4][2], bound[2][2];
+    ovkiGetPerspectiveTransform({7, 9, 30, 20}, keystone, map);
+    EXPECT_EQ(ovkiGetPerspectiveQuad({7, 9, 30, 20}, quad, map), ovkOk);
+    for (int i = 0; i < 8; ++i) EXPECT_NEAR(quad[i / 2][i % 2], keystone[i / 2][i % 2], 1e-10);
+    EXPECT_EQ(ovkiGetPerspectiveBound({7, 9, 30, 20}, bound, map), ovkOk);
+    EXPECT_NEAR(bound[1][1], 47.93, 1e-10);
+}
+
+}  // namespace
+}  // namespace geometry_test

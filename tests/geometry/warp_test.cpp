@@ -1,0 +1,92 @@
+// No map, however hostile, makes a warp touch memory that is not its own.
+#include "warps.h"
+
+namespace geometry_test {
+namespace {
+
+double hostile(double usual) {
+    const double strange[] = {NAN, INFINITY, -INFINITY, 0, 1, -1};
+    const int choice = randomBelow(40);
+    if (choice == 0) return strange[randomBelow(6)];
+    if (choice < 3) return usual * std::pow(10, randomBetween(-300, 300));
+    if (choice < 8) return usual * std::pow(10, randomBetween(-18, 18));
+    return choice < 16 ? std::round(usual) : usual;
+}
+
+// Any quadrangle, and often a sliver.
+void makeHostile(double (*quad)[2]) {
+    const double height = randomBelow(3) ? 1 : std::pow(10, randomBetween(-16, 0)),
+                 slope = hostile(randomBetween(-1, 1));
+    for (int i = 0; i < 4; ++i) {
+        quad[i][0] = hostile((i == 1 || i == 2) * 20 + randomBetween(-8, 8));
+        quad[i][1] = hostile(i / 2 * 20 + randomBetween(-8, 8)) * height + quad[i][0] * slope;
+    }
+}
+
+OvkRect2D randomRegion(OvkSize2D size) {
+    if (randomBelow(2)) return {0, 0, size.width, size.height};
+    const int x = randomBelow(size.width), y = randomBelow(size.height);
+    return {x, y, 1 + randomBelow(size.width - x), 1 + randomBelow(size.height - y)};
+}
+
+OvkResult warpAtRandom(const Scene& src, const Scene& dst, OvkRect2D dstRoi, OvkInterpolation how) {
+    double three[3][3], four[2][4], from[4][2], to[4][2];
+    for (auto& row : three)
+        row[0] = hostile(randomBetween(-2, 2)), row[1] = hostile(randomBetween(-2, 2)),
+        row[2] = hostile(randomBetween(-9, 20));
+    for (int i = 0; i < 2; ++i) four[i][0] = hostile(randomBetween(-0.03, 0.03)), std::copy_n(three[i], 3, four[i] + 1);
+    for (double& term : three[2]) term /= 16;
+    makeHostile(from), makeHostile(to);
+    const OvkRect2D srcRoi = randomRegion(src.size);
+    const Scene::Address in = src, out = dst;
+    const auto byMap = [&](auto warp, const auto& map) {
+        return warp(in, src.size, src.step, srcRoi, out, dst.step, dstRoi, map, how);
+    };
+    const std::array withThree{ovkiWarpAffine_8u_C3R, ovkiWarpAffineBack_8u_C3R, ovkiWarpPerspective_8u_C3R,
+                               ovkiWarpPerspectiveBack_8u_C3R};
+    const std::array withQuads{ovkiWarpAffineQuad_8u_C3R, ovkiWarpPerspectiveQuad_8u_C3R, ovkiWarpBilinearQuad_8u_C3R};
+    const int family = randomBelow(9);
+    if (family < 4) return byMap(withThree[family], three);
+    if (family < 7) return withQuads[family - 4](in, src.size, src.step, srcRoi, from, out, dst.step, dstRoi, to, how);
+    return byMap(family == 7 ? ovkiWarpBilinear_8u_C3R : ovkiWarpBilinearBack_8u_C3R, four);
+}
+
+TEST(Warps, HostileMapsStayWithinTheImages) {
+    constexpr OvkInterpolation methods[] = {ovkInterpNearest, ovkInterpLinear, ovkInterpCubic, ovkInterpCubicB0C05};
+    int done = 0;
+    for (int scene = 0; scene < 200; ++scene) {
+        const Scene src({Type::u8, "C3"}, {1 + randomBelow(24), 1 + randomBelow(24)}), dst(src.kind, {14, 12});
+        src.fill([](int, int, int) { return 200; });
+        for (int call = 0; call < 300; ++call) {
+            std::memset(dst.planes[0], 9, dst.step * dst.size.height);
+            const OvkRect2D dstRoi = randomRegion(dst.size);
+            const bool smooth = randomBelow(2);
+            const OvkResult result =
+                warpAtRandom(src, dst, dstRoi, methods[randomBelow(4)] | (smooth ? ovkInterpSmoothEdge : 0));
+            const bool writes = result == ovkOk || result == ovkWarnQuadNotAffine;
+            int wrong = 0;
+            dst.forEach([&](int x, int y, int c) {
+                const double value = dst.at(x, y, c);
+                const bool isOfSource = value == 200 || (smooth && value > 9 && value < 200);
+                wrong += value != 9 && !(writes && isOfSource && contains(dstRoi, {double(x), double(y)}));
+            });
+            ASSERT_EQ(wrong, 0) << "scene " << scene << ", call " << call << ", status " << result;
+            done += writes;
+        }
+    }
+    EXPECT_GT(done, 3000);
+}
+
+TEST(Warps, AnEdgeThatRoundsBeyondTheRegionIsNotSmoothedThere) {
+    const Scene src({Type::u8, "C1"}, {9, 9}), dst(src.kind, {9, 26});
+    const Scene old(dst);
+    const double from[4][2] = {{0, 0}, {8, 0}, {8, 8}, {0, 8}}, to[4][2] = {{0, 0}, {7, 25}, {1, 25}, {0, 20}};
+    EXPECT_EQ(
+        ovkiWarpPerspectiveQuad_8u_C1R(Scene::Address(src), src.size, src.step, src.whole(), from, Scene::Address(dst),
+                                       dst.step, {0, 0, 8, 26}, to, ovkInterpLinear | ovkInterpSmoothEdge),
+        ovkOk);
+    for (int y = 0; y < 26; ++y) EXPECT_EQ(dst.at(8, y, 0), old.at(8, y, 0));
+}
+
+}  // namespace
+}  // namespace geometry_test
