@@ -47,7 +47,7 @@ bool isOnePiece(OvkBorderKind border) {
 [[gnu::noinline]] Bands cut(OvkSize2D roi, Margins margins, OvkBorderKind border) {
     if (isOnePiece(border)) return {{0, 0, roi.width, roi.height}, {}};
     Bands bands = cutIntoBands(roi, margins);
-    auto& [top, bottom, left, right] = bands.around;
+    OvkRect2D &top = bands.around[0], &bottom = bands.around[1], &left = bands.around[2], &right = bands.around[3];
     const auto giveCornersAway = [&](OvkRect2D& band) {
         band.x = bands.interior.x, band.width = bands.interior.width;
         for (OvkRect2D* side : {&left, &right}) side->y = std::min(side->y, band.y), side->height += band.height;

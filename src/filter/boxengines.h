@@ -15,7 +15,7 @@ template <class T> struct Job {
     int channels;
     bool keepsAlpha;
     int heldBack;      // rows, in place; else 0
-    Workspace memory;  // for those rows, at least one with a kept alpha, and for 4 bytes more than sumsLength() floats
+    Workspace memory;  // at least for ringRows(1) and for sumsLength() + 1 floats
 
     std::ptrdiff_t length() const { return std::ptrdiff_t{roi.width} * channels; }
     std::ptrdiff_t windowsLength() const { return sumsLength() - channels; }
@@ -24,7 +24,7 @@ template <class T> struct Job {
 
     // The rows that destination() takes from the memory.
     int ringRows(int rowsAtOnce) const { return heldBack > 0 || keepsAlpha ? std::max(heldBack, rowsAtOnce) : 0; }
-    LateRows<T> destination(int rowsAtOnce = 1) {
+    [[gnu::noinline]] LateRows<T> destination(int rowsAtOnce = 1) {
         const int count = ringRows(rowsAtOnce);
         if (count == 0) return LateRows<T>(dst);
         const Ring<T> ring{memory.take<T>(count * length(), sizeof(T)), length(), count};
@@ -41,10 +41,12 @@ template <class T> struct Job {
     }
 };
 
-// Exact sums (boxexact.cpp). They have to fit 31 bits, and 32 once a FixedMean has multiplied them.
+// Exact sums (boxexact.cpp). They have to fit 31 bits, and 32 once a FixedMean has multiplied them. Its multiplier has
+// 15 bits at most, or 16 for 3 to 257 cells.
 void filterByExactSums(Job<uint8_t> job, FixedMean mean);
 template <class T> void filterByExactSums(Job<T> job, FloatMean mean);
-// For any larger mask, with a true division: bytes are rounded down, 16 bits to the nearest. The sums are doubles.
+// For any larger mask, with a true division: bytes are rounded down, 16 bits to the nearest. It needs sumsLength()
+// doubles.
 template <class T> void filterHugeMask(Job<T> job);
 
 // Running sums of floats, down the columns and then along each row (boxrunning.cpp). With room for as many rows of

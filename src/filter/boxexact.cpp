@@ -112,7 +112,7 @@ void forEachRowOfSums(Job<T>& job, int bias, const WriteRow& writeRow) {
 
 // The sums of the window before the first of a row, whose first column is the zeros.
 template <int channels, class Total, class Column>
-std::array<Total, channels> totalsBefore(const Column* sums, int maskWidth, Total weight) {
+[[gnu::noinline]] std::array<Total, channels> totalsBefore(const Column* sums, int maskWidth, Total weight) {
     std::array<Total, channels> totals{};
     for (int x = 1; x < maskWidth; ++x, sums += channels)
         for (int c = 0; c < channels; ++c) totals[c] += sums[c];
@@ -136,8 +136,9 @@ template <int width, class T, class Rule> void addUpRows(Job<T>& job, const Rule
 template <class T, class Rule> void filterByRule(Job<T>& job, const Rule& rule, int bias = 0) {
     using Column = typename Rule::Column;
     if constexpr (std::is_same_v<Column, typename Rule::Total>) {
-        if (job.mask.width == 3 && job.length() <= INT_MAX) return addUpRows<3>(job, rule, bias);
-        if (job.mask.width == 5 && job.length() <= INT_MAX) return addUpRows<5>(job, rule, bias);
+        const bool fitsRegion = job.length() <= INT_MAX;  // as which a row goes to mapWindows
+        if (job.mask.width == 3 && fitsRegion) return addUpRows<3>(job, rule, bias);
+        if (job.mask.width == 5 && fitsRegion) return addUpRows<5>(job, rule, bias);
     }
     forEachRowOfSums<Column>(job, bias, [&](T* dst, const Column* sums) {
         withChannels(job.channels, [&]<int channels>() {

@@ -70,8 +70,12 @@ template <class T> void sumColumns(const Job<T>& job, const Ring<float>& columns
     moveColumns(columns.slot(y), len, columns.slot(y - 1), entering, leaving);
 }
 
-template <class T> void fetchAhead(const T* p, std::ptrdiff_t offset, int count) {
-    for (int i = 0; i < count; i += 64 / sizeof(T)) _mm_prefetch((const char*)offsetBytes(p + i, offset), _MM_HINT_T1);
+// Asks for a tile of the source row that will complete the windows of row y: the memory is idle while windows slide.
+template <class T> void fetchAhead(const Job<T>& job, std::ptrdiff_t x, int y) {
+    constexpr int cacheLine = 64;
+    const T* const tile = job.windows.from(x * job.channels, y).line(job.mask.height - 1);
+    for (std::size_t byte = 0; byte < tileWidth * job.channels * sizeof(T); byte += cacheLine)
+        _mm_prefetch((const char*)offsetBytes(tile, byte), _MM_HINT_T1);
 }
 
 // Some rows from y on.
@@ -85,9 +89,7 @@ template <int channels, int rows, class T> void filterRows(const Job<T>& job, La
     alignas(16) typename RunningWindows<channels, rows>::Tile tile;
     for (std::ptrdiff_t x = 0; x < job.roi.width; x += tileWidth) {
         const int count = std::min<std::ptrdiff_t>(tileWidth, job.roi.width - x);
-        for (int row = 0; row < rows; ++row)
-            fetchAhead(job.windows.from(x * channels, y).line(job.mask.height - 1),
-                       (rows + row) * std::ptrdiff_t{job.windows.step}, count * channels);
+        for (int row = 0; row < std::min(rows, job.roi.height - y - rows); ++row) fetchAhead(job, x, y + rows + row);
         windows.slide(tile, count);
         withMeanOfFloats<T>(mean, [&](auto op) {
             for (int row = 0; row < rows; ++row)

@@ -134,9 +134,8 @@ TEST(BoxBorder, EverySumOfBytesGivesTheMeanOfFloats) {
     for (int area = 2; area <= 258; ++area) {
         // Each window has one more than the one before it.
         const int count = 255 * area + 1;
-        std::vector<uint8_t> ramp(count + area), dst(2 * count);
+        std::vector<uint8_t> ramp(count + area + 1), dst(2 * count);
         for (std::size_t x = 0; x < ramp.size(); ++x) ramp[x] = std::min<int>(x / area, 255);
-        ramp.resize(ramp.size() + 1);
         int size = 0;
         ovkiFilterBoxBorderGetBufferSize({count, 2}, {area, 1}, ovkType8u, 1, &size);
         ASSERT_EQ(ovkiFilterBoxBorder_8u_C1R(&ramp[(area - 1) / 2], 1, dst.data(), count, {count, 2}, {area, 1},
@@ -148,16 +147,23 @@ TEST(BoxBorder, EverySumOfBytesGivesTheMeanOfFloats) {
     }
 }
 
-TEST(BoxBorder, WhiteStaysBrightThoughSumsDrift) {
-    const OvkSize2D roi{1500, 70}, mask{61, 67};
-    const Picture<uint16_t> image(roi.width, roi.height);
-    for (int y = 0; y < roi.height; ++y)
-        for (int x = 1200; x < roi.width; ++x) image.at(x, y) = 65535;
-    int size = 0;
+TEST(BoxBorder, WhiteStaysWhiteWhereSumsDriftBeyondIt) {
+    const OvkSize2D roi{100'000, 16}, mask{301, 1};
+    const Picture<uint16_t> src(roi.width + mask.width - 1, roi.height), dst(roi.width, roi.height);
+    fill(src, [](uint16_t v) { return v | 0xFF00; });
+    for (int y = 0; y < src.height; ++y) std::fill_n(&src.at(src.width - 400, y), 400, 65535);
+    const Sums sums = runningSums([&](int x, int y) { return src.at(x, y); }, roi, mask, First::inLanes, false);
+    int size = 0, beyond = 0;
     ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType16u, 1, &size);
-    ovkiFilterBoxBorder_16u_C1R(image, image.step, image, image.step, roi, mask, ovkBorderReplicate, image,
+    ovkiFilterBoxBorder_16u_C1R(&src.at(150, 0), src.step, dst, dst.step, roi, mask, ovkBorderInMemory, src,
                                 ExactMemory(size));
-    for (int y = 0; y < roi.height; ++y) EXPECT_GT(image.at(1400, y), 65500);
+    for (int y = 0; y < roi.height; ++y)
+        for (int x = 0; x < roi.width; ++x) {
+            if (sums[y][x] / mask.width < 65535.6) continue;
+            ++beyond;
+            ASSERT_EQ(dst.at(x, y), 65535);
+        }
+    EXPECT_GT(beyond, 0);
 }
 
 TEST(BoxBorder, QueryReportsItsSizes) {

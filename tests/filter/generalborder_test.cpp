@@ -216,6 +216,20 @@ TEST(GeneralBorder, StepsAreCutToWholeElements) {
     EXPECT_EQ(std::memcmp(dst, wanted, 4 * dst.step), 0);
 }
 
+TEST(GeneralBorder, SidesAreReadByTheStepInBytes) {
+    const Picture<int16_t> src(12, 6), dst(10, 5);
+    run<int16_t>(ovkiFilterBorder_16s_C1R, {1, {10, 5}, {3, 3}, ovkBorderReplicate, 0, 1, {0, 0, 0, 0, 1, 0, 0, 0, 0}},
+                 src, src.step + 1, dst, src);
+    const auto late = [&](int x, int y, int bytes) {
+        int16_t sample;
+        std::memcpy(&sample, (const char*)&src.at(x, y) + bytes, sizeof sample);
+        return sample;
+    };
+    EXPECT_EQ(dst.at(4, 3), src.at(4, 3));
+    EXPECT_EQ(dst.at(0, 3), late(0, 3, 3));
+    EXPECT_EQ(dst.at(4, 4), late(4, 4, 1));  // the bottom band begins with the row above
+}
+
 TEST(GeneralBorder, QueryReportsItsSizes) {
     const struct {
         OvkDataTypeCode data, taps;
