@@ -41,3 +41,28 @@ BENCHMARK(resizeByFactorsCorners) {
     TIME("cubic", ovkInterpCubic, 16u, uint16_t, AC4, 4, 0.7);
     TIME("Lanczos", ovkInterpLanczos, 64f, double, C1, 1, 0.7);
 }
+
+BENCHMARK(shrinkAntialiased) {
+    TIME("antialiased linear", ovkInterpLinear | ovkInterpAntialias, 8u, uint8_t, C3, 3, 0.3);
+    TIME("antialiased linear", ovkInterpLinear | ovkInterpAntialias, 8u, uint8_t, C1, 1, 0.3);
+    TIME("antialiased linear", ovkInterpLinear | ovkInterpAntialias, 16u, uint16_t, AC4, 4, 0.3);
+    TIME("antialiased linear", ovkInterpLinear | ovkInterpAntialias, 64f, double, C1, 1, 0.3);
+    TIME("antialiased cubic", ovkInterpCubic | ovkInterpAntialias, 8u, uint8_t, C3, 3, 0.3);
+    TIME("antialiased cubic", ovkInterpCubic | ovkInterpAntialias, 32f, float, C1, 1, 0.3);
+    TIME("antialiased Lanczos", ovkInterpLanczos | ovkInterpAntialias, 8u, uint8_t, C1, 1, 0.3);
+    TIME("antialiased Lanczos", ovkInterpLanczos | ovkInterpAntialias, 8u, uint8_t, C3, 3, 0.05);
+}
+
+BENCHMARK(shrinkToMeans) {
+    TIME("area mean", ovkInterpSuper, 8u, uint8_t, C1, 1, 0.25);
+    TIME("area mean", ovkInterpSuper, 8u, uint8_t, C3, 3, 0.3);
+    TIME("area mean", ovkInterpSuper, 8u, uint8_t, C3, 3, 0.5);
+    TIME("area mean", ovkInterpSuper, 8u, uint8_t, C3, 3, 1. / 3);
+    TIME("area mean", ovkInterpSuper, 8u, uint8_t, C1, 1, 0.2);
+    TIME("area mean", ovkInterpSuper, 8u, uint8_t, C1, 1, 0.7);
+    TIME("area mean", ovkInterpSuper, 16s, int16_t, AC4, 4, 0.3);
+    TIME("area mean", ovkInterpSuper, 16u, uint16_t, C1, 1, 0.05);
+    TIME("area mean", ovkInterpSuper, 32f, float, C1, 1, 0.5);
+    TIME("area mean", ovkInterpSuper, 32f, float, C1, 1, 0.25);
+    TIME("area mean", ovkInterpSuper, 64f, double, C3, 3, 0.3);
+}

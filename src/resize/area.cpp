@@ -10,6 +10,7 @@
 #include "resize/arearows.h"
 #include "resize/areatable.h"
 #include "resize/bands.h"
+#include "resize/passes.h"
 
 namespace ovk {
 namespace area {
@@ -82,7 +83,8 @@ private:
         const int count = int(last.source(last.taps - 1) + 1 - first.source(0)) * how.channels;
         Coverage row(how.y, at.y + y);
         for (int r = 0; r < rows; ++r, row.advance()) sumRows(scratch + r * stripLength, count, first.source(0), row);
-        joinRows(sums, count, rowsOfBand<bandHeight>(Image<float>{scratch, stripLength * sizeof(float)}, rows));
+        const Image<const float> rowsOfSums{scratch, stripLength * sizeof(float)};
+        resizing::weaveRows(sums, rowsOfBand<bandHeight>(rowsOfSums, rows).data(), 0, count);
 
         if (run.stage.formula) run.stage.formula(means(), pixels, how.channels, sums);
         else if (first.taps == 1) std::copy_n(sums, count, means());
@@ -111,7 +113,7 @@ private:
     }
 
     [[gnu::noinline]] void sumRows(float* to, int count, std::ptrdiff_t column, const Coverage& row) const {
-        RowSums<T> adder(to, count);
+        RowSums<T, float> adder(to, count);
         for (int t = 0; t < row.taps; ++t)
             if (row.weight(t) != 0)
                 adder.add(src.line(int(row.source(t) - top)) + (column - left) * how.channels, row.weight(t));

@@ -4,10 +4,14 @@
 
 namespace ovk::area {
 
-template <class Term> inline auto leftToRight(int count, const Term& term) {
-    auto sum = term(0);
-    for (int k = 1; k < count; ++k) sum = sum + term(k);
+// Adds the terms from `from` to `end` to a sum, one by one.
+template <class Sum, class Term> inline Sum addInOrder(Sum sum, int from, int end, const Term& term) {
+    for (int k = from; k < end; ++k) sum = sum + term(k);
     return sum;
+}
+
+template <class Term> inline auto leftToRight(int count, const Term& term) {
+    return addInOrder(term(0), 1, count, term);
 }
 
 // From two terms on.
@@ -48,10 +52,8 @@ template <class Term> inline auto fourSums(int count, int single, const Term& te
     if (count < single + 4) return leftToRight(count, term);
     decltype(term(0)) sums[4] = {};
     if (single > 0) sums[0] = leftToRight(single, term);
-    int k = addByTurns(sums, single, count, term);
-    auto sum = (sums[0] + sums[2]) + (sums[1] + sums[3]);
-    for (; k < count; ++k) sum = sum + term(k);
-    return sum;
+    const int rest = addByTurns(sums, single, count, term);
+    return addInOrder((sums[0] + sums[2]) + (sums[1] + sums[3]), rest, count, term);
 }
 
 }  // namespace ovk::area

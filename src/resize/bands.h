@@ -1,5 +1,5 @@
 // A band is as many rows as a vector has lanes, laid side by side: vector i holds element i of each of them. What runs
-// along a row is then plain vector code, in any order of operations and for any layout.
+// along a row is then plain vector code, in any order of operations and for any layout. weaveRows (passes.h) makes one.
 #pragma once
 
 #include <algorithm>
@@ -35,17 +35,6 @@ template <class V, int channels> struct BandPixel {
         for (int c = 0; c < channels; ++c) to[c] = channel[c];
     }
 };
-
-// Rows and band have room for whole vectors of elements.
-template <class T> inline void joinRows(Vec<T>* band, int count, BandRows<T, lanes<T>> rows) {
-    constexpr int n = lanes<T>;
-    for (int i = 0; i < count; i += n) {
-        Block<T, n * n> square;
-        for (int r = 0; r < n; ++r) square.part[r] = load(rows[r] + i);
-        square = joinChannels<n>(square);
-        for (int j = 0; j < n; ++j) band[i + j] = square.part[j];
-    }
-}
 
 // Makes the numbers of a band elements of type T by finish(block), and writes `count` of them to each row. The band has
 // room for a whole vector of T in each row.

@@ -5,35 +5,13 @@
 #include "resize/edgering.h"
 #include "resize/gather.h"
 #include "resize/linear.h"
+#include "resize/shrink.h"
 #include "resize/zones.h"
 #include "vector/cubic.h"
 #include "vector/lanczos.h"
 
 namespace ovk::resizing {
 namespace {
-
-// The images of a call: one of interleaved channels, or several planes of one channel.
-template <class T> struct Planes {
-    const T* const* src;
-    int srcStep;
-    T* const* dst;
-    int dstStep;
-    int count, channels;
-    bool keepsAlpha;
-
-    bool hasNull() const {
-        if (anyNull(src, dst)) return true;
-        return std::count(src, src + count, nullptr) + std::count(dst, dst + count, nullptr) > 0;
-    }
-    void roundStepsDown() { srcStep &= -(int)sizeof(T), dstStep &= -(int)sizeof(T); }
-
-    Image<const T> source(int plane) const { return {src[plane], srcStep}; }
-    // From the first pixel that the resize fills.
-    Image<T> rectangle(int plane, const Mapping& mapping) const {
-        const Image<T> whole{dst[plane], dstStep};
-        return whole.from(std::ptrdiff_t{mapping.x.pixels.begin} * channels, mapping.y.pixels.begin);
-    }
-};
 
 // The tables of one direction, in the caller's buffer.
 template <class T> Axis tableAxis(Workspace& memory, const MappedAxis& axis, InterpolationWord word) {
@@ -81,15 +59,23 @@ template <class T> void interpolate(const Planes<T>& planes, const Mapping& mapp
     }
 }
 
+template <class T> OvkResult fillRectangle(const Planes<T>& planes, const Mapping& mapping, uint8_t* pBuffer) {
+    // Where the query refuses these regions, nothing is known of the buffer.
+    const Workspace known(pBuffer, mapping.bufferSize.fits() ? mapping.bufferSize : 0);
+    if (mapping.word.method == ovkInterpSuper) return shrinkToMeans(planes, mapping, known);
+    if (mapping.word.antialiases()) return antialias(planes, mapping, known);
+    interpolate(planes, mapping, Workspace(pBuffer, mapping.bufferSize));
+    return ovkOk;
+}
+
 template <class T> OvkResult resizeByFactors(Planes<T> planes, const MappingRequest& request, uint8_t* pBuffer) {
     if (planes.hasNull() || !pBuffer) return ovkErrNullPointer;
     Mapping mapping;
     if (const OvkResult status = prepareMapping(mapping, request, planes.count * planes.channels, sizeof(RealOf<T>)))
         return status;
-    if (mapping.word.method == ovkInterpSuper || mapping.word.antialiases()) return ovkErrNotSupported;
 
-    planes.roundStepsDown();
-    interpolate(planes, mapping, Workspace(pBuffer, mapping.bufferSize));
+    if (mapping.word.method != ovkInterpSuper) planes.roundStepsDown();
+    if (const OvkResult error = fillRectangle(planes, mapping, pBuffer)) return error;
     for (int i = 0; i < planes.count && mapping.word.hasRing(); ++i)
         drawEdgeRing(planes.rectangle(i, mapping), mapping, planes.channels, planes.channels - planes.keepsAlpha);
     return mapping.word.success();

@@ -86,22 +86,6 @@ std::string pieceOf(const std::string& text, char separator, int n) {
     return piece;
 }
 
-float readSum(const char*& text, const float* s);
-float readTerm(const char*& text, const float* s) {
-    const char first = *text++;
-    if (first == 's') return s[*text++ - '0'];
-    if (first == '(') return readSum(text, s);
-    const float weight = float(first - '0') / float(text[1] - '0');
-    const bool isThirds = text[1] == '3';
-    return (isThirds ? std::nextafter(weight, 0.f) : weight) * readTerm(text += 2, s);
-}
-float readSum(const char*& text, const float* s) {
-    float sum = readTerm(text, s);
-    while (*text && *text != ')') sum = *text++ == '+' ? sum + readTerm(text, s) : sum - readTerm(text, s);
-    if (*text) ++text;
-    return sum;
-}
-
 struct Axis : ovk::PlannedAxis {
     std::vector<uint8_t> tables = std::vector<uint8_t>(areaEntries().value() * 8 + 32);
     Axis(int from, int to) : PlannedAxis(from, to) {
@@ -113,16 +97,6 @@ struct Axis : ovk::PlannedAxis {
     }
     float weight(int pixel, int tap) const { return ((float*)weights)[pixel % dstPeriod * areaTaps() + tap]; }
 };
-
-// Terms from `from` on go by turns into n sums, which `join` adds; the terms before are the start of the first.
-float byTurns(const std::vector<float>& p, int n, int from, const char* join, bool restBackwards = false) {
-    float sums[8] = {std::accumulate(p.begin(), p.begin() + from, 0.f)};
-    const int end = from + (int(p.size()) - from) / n * n;
-    for (int k = from; k < end; ++k) sums[(k - from) % n] += p[k];
-    const float sum = readSum(join, sums);
-    return restBackwards ? std::accumulate(p.rbegin(), p.rend() - end, sum)
-                         : std::accumulate(p.begin() + end, p.end(), sum);
-}
 
 template <class T> struct Model {
     const Picture<T>& src;
@@ -158,8 +132,7 @@ template <class T> struct Model {
         if (own->from == 8 && own->to == 1 && n >= periods / 4 * 4) n = 2;
         std::string formula = pieceOf(pieceOf(isInBlock ? own->inBlocks : own->alone, ';', n), ' ', column % period);
         if (channels == 3 && c > 0 && formula == "(s3+s4)+1/2s2") formula = "(s3+1/2s2)+s4";
-        const char* text = formula.c_str();
-        return finish(readSum(text, terms.data()), isInBlock);
+        return finish(valueOf(formula.c_str(), terms), isInBlock);
     }
 
     float sumInPart(std::vector<float> p) const {
@@ -171,7 +144,7 @@ template <class T> struct Model {
     float sumByTable(const std::vector<float>& p, int column, bool isWhole) const {
         const int taps = int(p.size()), single = (4 - column % period * taps % 4) % 4;
         const bool inLanes = rules == AreaRules::planned && column >= wholeFirst && !(keepsHeight && isWhole);
-        if (channels == 1 && (taps > 4 || keepsHeight)) return byTurns(p, 8, 0, "s0+s1+s2+s3+s4+s5+s6+s7", true);
+        if (channels == 1 && (taps > 4 || keepsHeight)) return eightSumsOf(p);
         if ((channels == 2 || channels == 3) && inLanes && taps >= single + 4)
             return byTurns(p, 4, single, "(s0+s2)+(s1+s3)");
         return channels == 2 && !inLanes ? byTurns(p, 2, 0, "s0+s1") : std::accumulate(p.begin(), p.end(), 0.f);

@@ -47,3 +47,35 @@ template <class T> void fillPicture(const Picture<T>& picture, const auto& value
     for (int y = 0; y < picture.height; ++y)
         for (int x = 0; x < picture.width; ++x) picture.at(x, y) = T(valueAt(x, y));
 }
+
+// A formula such as "(s0+1/2s1)-2/3(s2+s13)" of the numbers s. Thirds are one unit low.
+template <class Real> Real readSum(const char*& text, const std::vector<Real>& s) {
+    const auto readTerm = [&]() -> Real {
+        float weight = 1;
+        if (std::isdigit(*text)) {
+            weight = float(text[0] - '0') / float(text[2] - '0');
+            if (text[2] == '3') weight = std::nextafter(weight, 0.f);
+            text += 3;
+        }
+        return weight * (*text++ == '(' ? readSum(text, s) : s.at(std::strtol(text, (char**)&text, 10)));
+    };
+    Real sum = readTerm();
+    while (*text && *text != ')') sum = *text++ == '+' ? sum + readTerm() : sum - readTerm();
+    if (*text) ++text;
+    return sum;
+}
+template <class Real> Real valueOf(const char* formula, const std::vector<Real>& s) { return readSum(formula, s); }
+
+// The terms before `from` are the start of the first of n sums, which then take `turns` terms each, or all they can.
+// `join` adds the sums, and the rest follows.
+template <class Real> Real byTurns(const std::vector<Real>& p, int n, int from, const char* join, int turns = INT_MAX) {
+    std::vector<Real> sums(n);
+    sums[0] = std::accumulate(p.begin(), p.begin() + from, Real{});
+    const int end = from + std::min((int(p.size()) - from) / n, turns) * n;
+    for (int k = from; k < end; ++k) sums[(k - from) % n] += p[k];
+    return std::accumulate(p.begin() + end, p.end(), valueOf(join, sums));
+}
+template <class Real> Real eightSumsOf(std::vector<Real> p) {
+    std::reverse(p.end() - p.size() % 8, p.end());
+    return byTurns(p, 8, 0, "s0+s1+s2+s3+s4+s5+s6+s7");
+}

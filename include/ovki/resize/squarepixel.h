@@ -22,14 +22,29 @@
    Cubics and Lanczos round halves away from zero there, and inside by the processor's mode, normally to even. In the frame's top
    rows, and in its sides, the weights of the taps beyond the edge are added to that of the edge before they multiply.
 
+   These methods pass over source pixels when they shrink by much, so that fine patterns alias. Two do not. In both, a part of a
+   destination can differ in the last bit from one call.
+
+       ovkInterpSuper     the mean of the area under each pixel, for factors up to 1; for whole sizes see also supersampling.h.
+                          Integers round halves away from zero. Where both ratios are whole and the blocks begin on pixels,
+                          within 1e-7, their sums are exact; sums of floats can overflow before they are scaled. Steps stay as
+                          they are.
+       ovkInterpAntialias with linear, a cubic or Lanczos: the filter is stretched by 1 / factor where that is above 1, and its
+                          weights add up to 1. Integers round by the processor's mode. Distances are measured to the start of a
+                          source pixel, so the picture lies half a source pixel to the left of and above that of all other
+                          methods, and a factor of 1 blurs: add half the factor to each shift to undo this. A NaN spreads over
+                          2 * ceil(support) + 1 pixels, also those of weight 0.
+
    With ovkInterpSmoothEdge or ovkInterpSubpixelEdge, only pixels that are covered wholly are resized; if there is none, nothing is
    written. Each pixel of the ring around them that is covered by a part w, however small, then becomes old + (neighbour - old) * w
    with the first flag, and neighbour * w with the second, where the neighbour is the nearest resized pixel.
 
    The resizes return ovkErrNullPointer (also pBuffer, for every method); ovkErrSize (an empty source or region, or a region that
    begins below 0); ovkErrResizeFactor (not above 0, or not finite); ovkErrInterpolation (no method, or two flags);
-   ovkErrResizeFactor (above 1 with ovkInterpSuper); ovkWarnSrcRoiOutside; ovkWarnNothingToDo (no pixel to write). With
-   ovkInterpAntialias, ovkInterpNearest does its work and returns ovkWarnAntialiasIgnored.
+   ovkErrResizeFactor (above 1 with ovkInterpSuper); ovkWarnSrcRoiOutside; ovkWarnNothingToDo (no pixel to write). The
+   two that don't alias then return ovkErrSize (a factor so small that an int can't count the weights, or the pixels under the
+   rectangle) and ovkErrNoMemory: they allocate where a tiny factor needs more than the buffer has. With ovkInterpAntialias,
+   ovkInterpNearest and ovkInterpSuper do their work and return ovkWarnAntialiasIgnored.
 
    GetBufSize takes the regions and the interpolation of the call, and 1, 3 or 4 channels or planes. It returns ovkErrNullPointer;
    ovkErrSize; ovkErrChannelCount; ovkErrInterpolation; ovkErrSize with a size of 0 (one beyond an int); ovkWarnAntialiasIgnored.

@@ -1,0 +1,44 @@
+// What the destination pixels of an area mean by factors cover, in one direction. Positions count from the first source
+// pixel that is touched, and may lie outside the image.
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+
+namespace ovk::resizing {
+
+// A part of one source pixel, whole ones, and a part of the next. A part of weight 0 is not there.
+struct Footprint {
+    double lead, trail;
+    int firstWhole, wholes;
+
+    int begin() const { return firstWhole - (lead > 0); }
+    int end() const { return firstWhole + wholes + (trail > 0); }
+};
+
+// One footprint after the other. The part that each leaves to the next is carried along, not computed anew.
+class Footprints {
+public:
+    // `lead` is 0 where the first begins with a whole pixel. An end within `snap` of a pixel's edge lies on it.
+    Footprints(double ratio, double lead, double snap) : ratio(ratio), snap(snap), lead(lead) {}
+
+    Footprint next() {
+        const double rest = ratio - lead;
+        const int firstWhole = position + (lead > 0), wholes = std::max(int(lead > 0 ? rest + snap : rest), 0);
+        const double trail = rest - wholes;
+        const Footprint footprint{lead, trail > snap ? trail : 0, firstWhole, wholes};
+        position = firstWhole + wholes;
+        lead = snap > 0 ? 1 - trail : 0;
+        return footprint;
+    }
+
+    // Blocks of whole pixels.
+    static Footprints ofBlocks(int length) { return {double(length), 0, 0}; }
+
+private:
+    double ratio, snap, lead;
+    int position = 0;
+};
+
+}  // namespace ovk::resizing

@@ -1,0 +1,116 @@
+#include "resize/shrinksums.h"
+
+#include "resize/areaorders.h"
+#include "resize/arearows.h"
+#include "resize/bands.h"
+
+namespace ovk::resizing {
+namespace {
+
+using namespace area;
+
+// In what order the whole pixels of a footprint are added to its leading part.
+enum class WholeOrder {
+    blocked,        // from left to right; long runs as if in eight vectors
+    evenAndOdd,     // in two sums, as far as there are pairs
+    evenAndOddBy8,  // in two sums, as far as there are eight
+    eightSums,      // only for blocks
+};
+
+// The lanes of a vector, as the processor would fold them.
+template <int n, class Lane> auto foldLanes(const Lane& lane) {
+    if constexpr (n == 2) return lane(0) + lane(1);
+    else return (lane(0) + lane(2)) + (lane(1) + lane(3));
+}
+
+// As if the terms lay in a row of vectors of n lanes, the first at `position`: single terms up to the edge of a vector,
+// blocks of eight vectors, single vectors, single terms.
+template <int n, class Sum, class Term> Sum addBlocked(Sum sum, int position, int count, const Term& term) {
+    const int single = -position & (n - 1);
+    if (count < 8 * n + single) return addInOrder(sum, 0, count, term);
+    Sum block[8 * n] = {addInOrder(sum, 0, single, term)};
+    int k = addByTurns(block, single, count, term);
+    sum = foldLanes<n>([&](int lane) {
+        const auto v = [&](int i) { return block[i * n + lane]; };
+        return ((v(0) + v(1)) + (v(2) + v(3))) + ((v(4) + v(5)) + (v(6) + v(7)));
+    });
+    Sum vector[n] = {sum};
+    k = addByTurns(vector, k, count, term);
+    return addInOrder(foldLanes<n>([&](int lane) { return vector[lane]; }), k, count, term);
+}
+
+template <int unit, class Sum, class Term> Sum addEvenAndOdd(Sum sum, int count, const Term& term) {
+    if (count < unit) return addInOrder(sum, 0, count, term);
+    Sum sums[2] = {sum + term(0), term(1)};
+    const int rest = addByTurns(sums, 2, count / unit * unit, term);
+    return addInOrder(sums[0] + sums[1], rest, count, term);
+}
+
+template <class Sum, int channels, WholeOrder order>
+[[gnu::flatten]] void eachFootprint(Vec<Sum>* sums, const Footprint* footprints, int count, const Vec<Sum>* band) {
+    using Pixel = BandPixel<Vec<Sum>, channels>;
+    const int origin = footprints[0].begin();
+    for (int i = 0; i < count; ++i) {
+        const auto [lead, trail, first, wholes] = footprints[i];
+        const Vec<Sum>* const pixels = band + std::ptrdiff_t{first - origin} * channels;
+        const auto whole = [=](std::ptrdiff_t k) { return Pixel::of([=](int c) { return pixels[k * channels + c]; }); };
+        const auto partOf = [=](int k, double weight) {
+            const Pixel pixel = whole(k);
+            return Pixel::of([=](int c) { return weighIn<Sum>(pixel.channel[c], all(weight)); });
+        };
+        Pixel sum = lead > 0 ? partOf(-1, lead) : Pixel{};
+        if constexpr (order == WholeOrder::blocked) sum = addBlocked<lanes<Sum>>(sum, first, wholes, whole);
+        else if constexpr (order == WholeOrder::eightSums) sum = eightSums(wholes, whole);
+        else sum = addEvenAndOdd < order == WholeOrder::evenAndOdd ? 2 : 8 > (sum, wholes, whole);
+        if (trail > 0) sum = sum + partOf(wholes, trail);
+        sum.storeAt(sums + i * channels);
+    }
+}
+
+// The columns of a square, folded into one vector. Two at a time, those of 4 x 4 add their rows in pairs.
+template <int side> float sumOfSquare(Image<const float> square, bool hasPartner) {
+    const auto columns = [&](int i) {
+        const auto row = [&](int y) {
+            return (Vec<float>)loadFirst < side == 2 ? 8 : 16 > ((const uint8_t*)(square.line(y) + 4 * i));
+        };
+        return side == 4 && hasPartner ? (row(0) + row(1)) + (row(2) + row(3)) : leftToRight(side, row);
+    };
+    Vec<float> v = columns(0);
+    if constexpr (side >= 8) v += columns(1);
+    if constexpr (side == 16) v += columns(2) + columns(3);
+    if (side == 4 && hasPartner) return (v[0] + v[1]) + (v[2] + v[3]);
+    return foldLanes<std::min(side, 4)>([=](int lane) { return v[lane]; });
+}
+
+template <int side> [[gnu::flatten]] void eachSquare(Image<const float> src, Image<float> dst, OvkSize2D size) {
+    for (int y = 0; y < size.height; ++y) {
+        const auto write = [&](int x, bool hasPartner) {
+            const float mean = sumOfSquare<side>(src.from(x * side, y * side), hasPartner) * (1.f / (side * side));
+            storeFirst<sizeof mean>(dst.line(y) + x, mean);
+        };
+        for (int x = 0; x + 1 < size.width; x += 2) write(x, true), write(x + 1, true);
+        if (size.width % 2) write(size.width - 1, false);
+    }
+}
+
+}  // namespace
+
+template <class Sum> FootprintSums<Sum> footprintSums(int channels, bool keepsAlpha, bool areBlocks) {
+    constexpr WholeOrder ofColours = sizeof(Sum) == 4 ? WholeOrder::evenAndOdd : WholeOrder::evenAndOddBy8;
+    constexpr WholeOrder ofBlocks = sizeof(Sum) == 4 ? WholeOrder::eightSums : WholeOrder::evenAndOddBy8;
+    if (channels == 1) return eachFootprint<Sum, 1, WholeOrder::blocked>;
+    if (channels == 3) return eachFootprint<Sum, 3, ofColours>;
+    if (keepsAlpha) return eachFootprint<Sum, 4, ofColours>;
+    return areBlocks ? eachFootprint<Sum, 4, ofBlocks> : eachFootprint<Sum, 4, WholeOrder::evenAndOdd>;
+}
+template FootprintSums<float> footprintSums<float>(int, bool, bool);
+template FootprintSums<double> footprintSums<double>(int, bool, bool);
+
+void meansOfSquares(Image<const float> src, Image<float> dst, OvkSize2D size, int side) {
+    if (side == 2) eachSquare<2>(src, dst, size);
+    if (side == 4) eachSquare<4>(src, dst, size);
+    if (side == 8) eachSquare<8>(src, dst, size);
+    if (side == 16) eachSquare<16>(src, dst, size);
+}
+
+}  // namespace ovk::resizing
