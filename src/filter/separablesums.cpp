@@ -1,8 +1,8 @@
 #include "filter/separablesums.h"
 
 #include "filter/tapgeneral.h"
+#include "filter/taploops.h"
 #include "filter/taporders.h"
-#include "filter/tapterms.h"
 
 namespace ovk {
 namespace {
@@ -40,12 +40,8 @@ template <int largest> struct ColumnAfterThree {
     static constexpr int vectors = 8;
 
     auto operator()(const auto& terms) const {
-        const auto addGroup = [](auto sum, const auto& p) {
-            auto group = p[0];
-            for (std::size_t k = 1; k < std::size(p); ++k) group += p[k];
-            return group + sum;
-        };
-        auto sum = terms.template down<3>(terms.nothing(), 0, 0, addGroup);
+        const auto addGroup = [](auto sum, const auto& p) { return InTurnWithoutSum{}(sum, p) + sum; };
+        auto sum = terms.template down<3>(terms.zero(), 0, 0, InTurnWithoutSum{});
         int y = 3;
         for (; y + largest <= terms.height(); y += largest) sum = terms.template down<largest>(sum, 0, y, addGroup);
         if (largest > 2 && y + 2 <= terms.height()) sum = terms.template down<2>(sum, 0, y, addGroup), y += 2;
@@ -78,6 +74,11 @@ struct RowInFours {
     }
 };
 
+template <class Formula> TapOrder<Singles> columnOrder() {
+    using K = CommonKernel;
+    return orderOf<Singles, Formula, K{1, 3, 0, 4}, K{1, 5, 0, 4}, K{1, 7, 0, 4}>();
+}
+
 // Most special orders and roundings begin with three taps and so many outputs side by side.
 constexpr int wideEnough = 16;
 
@@ -104,7 +105,7 @@ template <std::integral T> void filterAlongRows(const Filtering<T>& filtering, c
 void filterAlongColumns(const Filtering<float>& filtering, const Taps<float>& taps) {
     if (!filtering.keepsAlpha)
         return filterInOrder(filtering, taps,
-                             filtering.length >= 8 ? orderOf<Singles, ColumnInEights>() : inSequence<Singles>());
+                             filtering.length >= 8 ? columnOrder<ColumnInEights>() : inSequence<Singles>());
     const std::ptrdiff_t inGroups = taps.size.height >= 3 ? filtering.length / wideEnough * wideEnough : 0;
     filterInTwoOrders(filtering, taps, inGroups, orderOf<Singles, ColumnAfterThree<2>>(), inSequence<Singles>());
 }
@@ -120,9 +121,8 @@ template <std::integral T> void filterAlongColumns(const Filtering<T>& filtering
     const bool isSpecial = taps.size.height >= 3 && filtering.length >= wideEnough && areLight<T>(taps);
     if (sizeof(T) == 1 || !isSpecial)
         return filterInOrder(filtering, taps, inSequenceFromFirst<Singles>(), {.nanIsHighest = isSpecial});
-    filterInTwoOrders(filtering, taps, filtering.length / wideEnough * wideEnough,
-                      orderOf<Singles, ColumnAfterThree<4>>(), inSequenceFromFirst<Singles>(),
-                      SumRounding::byCallersMode());
+    filterInTwoOrders(filtering, taps, filtering.length / wideEnough * wideEnough, columnOrder<ColumnAfterThree<4>>(),
+                      inSequenceFromFirst<Singles>(), SumRounding::byCallersMode());
 }
 
 template void filterAlongRows(const Filtering<uint8_t>&, const Taps<float>&);

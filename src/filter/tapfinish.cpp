@@ -1,9 +1,14 @@
 #include "filter/tapfinish.h"
 
+#include "frame/pixel.h"
 #include "vector/convert.h"
 
 namespace ovk {
 namespace {
+
+template <class T> void storeColours(T* dst, const T* results, int count) {
+    copyPixels((PixelOf<AC4, T>*)dst, (const PixelOf<AC4, T>*)results, count / AC4::channels);
+}
 
 // dst = op(sum), but for an alpha that is kept.
 template <class To, class Sum, class Op> void storeRow(To* dst, const Sum* sums, int count, bool keepsAlpha, Op op) {
@@ -11,7 +16,7 @@ template <class To, class Sum, class Op> void storeRow(To* dst, const Sum* sums,
         if (keepsAlpha) {
             To results[sumsAtMost<Sum>];
             mapRow(results, count, op, Row<Sum>{sums});
-            return mapRow(dst, count, keepingAlpha<To>(Converted<To>{}), Row<To>{dst}, Row<To>{results});
+            return storeColours(dst, results, count);
         }
     }
     mapRow(dst, count, op, Row<Sum>{sums});
@@ -48,10 +53,9 @@ template <class Real> struct Over {
 
 template <class Real, class To, class Sum, class Scale>
 void scaleAndFinish(To* dst, const Sum* sums, int count, bool keepsAlpha, Scale scale, SumRounding rounding) {
-    const bool isOnePass = rounding.isBounded && !rounding.halfAway && rounding.mode == RoundingMode::current();
     if constexpr (std::is_same_v<Real, float> && std::is_integral_v<Sum>) {
         const auto scaledAndRounded = [scale](const auto& x) { return QuicklyRounded<To, false>{}(scale(x)); };
-        if (isOnePass) return storeRow(dst, sums, count, keepsAlpha, scaledAndRounded);
+        if (rounding.isPlainConversion()) return storeRow(dst, sums, count, keepsAlpha, scaledAndRounded);
     }
     for (int i = 0; i < count; i += sumsAtMost<Real>) {
         Real quotients[sumsAtMost<Real>];
@@ -80,7 +84,9 @@ template <class To> bool floatsDivideExactly(double divisor) { return std::abs(d
 template <class To, class Sum>
 void finishSums(To* dst, const Sum* sums, int count, bool keepsAlpha, SumRounding rounding) {
     if constexpr (std::is_floating_point_v<To>) {
-        storeRow(dst, sums, count, keepsAlpha, Converted<To>{});
+        if constexpr (sizeof(To) <= 4)
+            if (keepsAlpha) return storeColours(dst, sums, count);
+        std::memcpy(dst, sums, count * sizeof(Sum));
     } else {
         if constexpr (std::is_same_v<Sum, double> && sizeof(To) == 1) {
             if (rounding.throughFloat) {

@@ -21,6 +21,9 @@ struct SumRounding {
                 rounding == ovkRoundHalfAway};
     }
     static SumRounding byCallersMode() { return {RoundingMode::current()}; }
+
+    // Whether the processor's conversion does all, as it is set now.
+    bool isPlainConversion() const { return isBounded && !halfAway && mode == RoundingMode::current(); }
 };
 
 // How an exact sum S is divided.

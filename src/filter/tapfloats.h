@@ -33,6 +33,7 @@ template <class Arithmetic> struct SummedRow {
     int channels;
     int y, height;                     // in the region
     typename Arithmetic::Sum neutral;  // the zero that changes no sum
+    bool addsPlusZero;
 };
 
 // The windows of a few outputs, for a kernel that is too large for the ring: samples are converted for every tap.
@@ -66,6 +67,10 @@ template <class Arithmetic> struct TapOrder {
     int atOnce;  // sumRow takes no fewer outputs
     void (*sumRow)(Sum* dst, std::ptrdiff_t length, Ring<const Sample> windows, const SummedRow<Arithmetic>&);
     void (*sumFew)(Sum* dst, const FewWindows<Sample>&, const SummedRow<Arithmetic>&);
+    // May be null. It rounds in the processor's mode, and only sums that are bounded.
+    void (*sumRowToBytes)(uint8_t* dst, std::ptrdiff_t length, Ring<const Sample>,
+                          const SummedRow<Arithmetic>&) = nullptr;
+    bool addsPlusZero = false;  // for an order that has both forms
 };
 inline constexpr int widestOrder = 32;  // every atOnce divides it
 
@@ -135,10 +140,17 @@ private:
         for (int y = 0; y < rows; ++y) std::fill(ring.line(y) + present, ring.line(y) + ring.stride, 0);
         const auto fetch = [&](int y) { convertRow(ring.slot(y), present, region.windows.line(y) + x); };
         for (int y = 0; y < rows - 1; ++y) fetch(y);
+        const bool givesBytes = std::is_same_v<To, uint8_t> && order.sumRowToBytes && count >= order.atOnce &&
+                                !region.keepsAlpha && rounding.isPlainConversion();
         for (row.y = 0; row.y < region.height; ++row.y) {
             fetch(row.y + rows - 1);
-            order.sumRow(sums, summed, {memory, ring.stride, rows, row.y % rows}, row);
-            finish(x, sums, count);
+            const Ring<const Sample> windows{memory, ring.stride, rows, row.y % rows};
+            if (givesBytes) {
+                order.sumRowToBytes((uint8_t*)region.dst.line(row.y) + x, count, windows, row);
+            } else {
+                order.sumRow(sums, summed, windows, row);
+                finish(x, sums, count);
+            }
         }
     }
 
@@ -164,7 +176,7 @@ template <class From, class To, class Arithmetic>
     if constexpr (sizeof(From) < 4) rounding.isBounded = taps.template weight<double>() * highest<From> < 0x1p29;
     const typename Arithmetic::Sum neutral = RoundingMode::current() == RoundingMode::down ? 0. : -0.;
     steps::OrderedFiltering<From, To, Arithmetic>{
-        filtering, order, {taps, filtering.channels, 0, filtering.height, neutral}, rounding}
+        filtering, order, {taps, filtering.channels, 0, filtering.height, neutral, order.addsPlusZero}, rounding}
         .run();
 }
 

@@ -1,8 +1,8 @@
 // Float taps on integer data.
 #include "filter/tapgeneral.h"
 
+#include "filter/taploops.h"
 #include "filter/taporders.h"
-#include "filter/tapterms.h"
 
 namespace ovk {
 namespace {
@@ -13,7 +13,6 @@ struct LateInFives {
     static constexpr int vectors = 8;
 
     auto operator()(const auto& terms) const {
-        const auto inTurn = [](auto sum, const auto& p) { return sum + p[0] + p[1] + p[2] + p[3] + p[4]; };
         const auto late = [](auto sum, const auto& p) { return p[0] + p[1] + p[2] + sum + p[3] + p[4]; };
         const bool isUpper = terms.row.y % 2 == 0, isPaired = !isUpper || terms.row.y + 1 < terms.row.height;
         const int unshared = isUpper ? 0 : terms.height() - 1, lastFive = terms.width() - 5;
@@ -21,7 +20,7 @@ struct LateInFives {
         for (int y = 0; y < terms.height(); ++y) {
             for (int x = 0; x < lastFive; ++x) sum = sum + terms(x, y);
             if (isPaired && y != unshared) sum = terms.template across<5>(sum, lastFive, y, late);
-            else sum = terms.template across<5>(sum, lastFive, y, inTurn);
+            else sum = terms.template across<5>(sum, lastFive, y, InTurn{});
         }
         return sum;
     }
@@ -51,7 +50,9 @@ template <class From, class To> bool takesUsualOrder(const Filtering<From, To>& 
 
 template <class From, class To>
 void filterInUsualOrder(const Filtering<From, To>& filtering, const Taps<float>& taps, SumRounding rounding) {
-    const auto order = taps.size.width % 4 == 1 ? orderOf<Singles, LateInFives>() : inSequenceFromFirst<Singles>();
+    const auto order = taps.size.width % 4 == 1
+                           ? orderWithBytes<LateInFives, CommonKernel{5, 5, 1, 8}, CommonKernel{5, 5, 0, 8}>()
+                           : inSequenceFromFirst<Singles>();
     filterInTwoOrders(filtering, taps, filtering.length / 4 * 4, order, orderOf<Singles, RowsApart>(), rounding);
 }
 

@@ -1,8 +1,8 @@
 // The orders of the general filters on 32f and 64f.
 #include "filter/tapbrackets.h"
 #include "filter/tapgeneral.h"
+#include "filter/taploops.h"
 #include "filter/taporders.h"
-#include "filter/tapterms.h"
 
 namespace ovk {
 namespace {
@@ -20,10 +20,14 @@ auto addInEights(const auto& terms, const auto& form) {
     return sum;
 }
 
-template <int channelCount> struct Bracketed {
-    static constexpr int vectors = 8, channels = channelCount;
+template <int channels> struct Bracketed {
+    static constexpr int vectors = 8;
     auto operator()(const auto& terms) const { return addInEights(terms, RowBrackets<channels>{}); }
 };
+template <int channels> TapOrder<Singles> bracketed() {
+    using K = CommonKernel;
+    return orderOf<Singles, Bracketed<channels>, K{3, 3, channels, 4}, K{5, 5, channels, 6}, K{7, 7, channels, 5}>();
+}
 
 // The last pixel of an odd width in three channels: the sum so far joins each group last.
 struct LastOfThreeChannels {
@@ -64,9 +68,9 @@ struct LastOfThreeByThree {
 void filterGenerally(const Filtering<float>& filtering, const Taps<float>& taps) {
     const bool isWide = filtering.width() - taps.size.width > (filtering.channels == 1 ? 8 : 0);
     if (filtering.keepsAlpha || !isWide) return filterInOrder(filtering, taps, inSequence<Singles>());
-    if (filtering.channels == 1) return filterInOrder(filtering, taps, orderOf<Singles, Bracketed<1>>());
-    if (filtering.channels == 4) return filterInOrder(filtering, taps, orderOf<Singles, Bracketed<4>>());
-    filterInTwoOrders(filtering, taps, filtering.width() / 2 * 6, orderOf<Singles, Bracketed<3>>(),
+    if (filtering.channels == 1) return filterInOrder(filtering, taps, bracketed<1>());
+    if (filtering.channels == 4) return filterInOrder(filtering, taps, bracketed<4>());
+    filterInTwoOrders(filtering, taps, filtering.width() / 2 * 6, bracketed<3>(),
                       orderOf<Singles, LastOfThreeChannels>());
 }
 

@@ -1,18 +1,33 @@
 #include "filter/taporders.h"
 
-#include "filter/tapterms.h"
+#include "filter/taploops.h"
 
 namespace ovk {
 namespace {
 
-template <bool fromFirst> struct Sequence {
+struct Sequence {
     static constexpr int vectors = 8;
 
+    // Adding +0 last gives the same bits as beginning with it.
     auto operator()(const auto& terms) const {
-        auto sum = fromFirst ? terms(0, 0) : terms.zero();
-        for (int y = 0, x = fromFirst; y < terms.height(); ++y, x = 0)
-            for (; x < terms.width(); ++x) sum = sum + terms(x, y);
-        return sum;
+        const auto sum = fromFirst(terms);
+        return terms.row.addsPlusZero ? sum + terms.zero() : sum;
+    }
+
+    template <class Terms> static auto fromFirst(const Terms& terms) {
+        constexpr CommonKernel known = Terms::known;
+        if constexpr (known.width == 1) {
+            return terms.template down<known.height>(terms.zero(), 0, 0, InTurnWithoutSum{});
+        } else if constexpr (known.width > 1) {
+            auto sum = terms.template across<known.width>(terms.zero(), 0, 0, InTurnWithoutSum{});
+            for (int y = 1; y < known.height; ++y) sum = terms.template across<known.width>(sum, 0, y, InTurn{});
+            return sum;
+        } else {
+            auto sum = terms(0, 0);
+            for (int y = 0, x = 1; y < terms.height(); ++y, x = 0)
+                for (; x < terms.width(); ++x) sum = sum + terms(x, y);
+            return sum;
+        }
     }
 };
 
@@ -29,8 +44,19 @@ template <int partials, int block> struct PartialSums {
 
 }  // namespace
 
-template <class Arithmetic> TapOrder<Arithmetic> inSequence() { return orderOf<Arithmetic, Sequence<false>>(); }
-template <class Arithmetic> TapOrder<Arithmetic> inSequenceFromFirst() { return orderOf<Arithmetic, Sequence<true>>(); }
+template <class Arithmetic> TapOrder<Arithmetic> inSequenceFromFirst() {
+    using K = CommonKernel;
+    if constexpr (std::is_same_v<Arithmetic, Doubles>) return orderOf<Doubles, Sequence>();
+    else
+        return orderWithBytes<Sequence, K{3, 3, 0, 4}, K{5, 5, 1, 6}, K{7, 7, 1, 5}, K{3, 1, 0, 4}, K{5, 1, 1, 4},
+                              K{7, 1, 1, 4}, K{5, 1, 0, 4}, K{7, 1, 0, 4}, K{9, 1, 1, 4}, K{1, 3, 0, 4}, K{1, 5, 0, 4},
+                              K{1, 7, 0, 6}, K{1, 9, 0, 4}>();
+}
+template <class Arithmetic> TapOrder<Arithmetic> inSequence() {
+    TapOrder<Arithmetic> order = inSequenceFromFirst<Arithmetic>();
+    order.addsPlusZero = true;
+    return order;
+}
 template <class Arithmetic, int partials, int block> TapOrder<Arithmetic> inPartialSums() {
     return orderOf<Arithmetic, PartialSums<partials, block>>();
 }

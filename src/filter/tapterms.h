@@ -1,4 +1,4 @@
-// Orders of additions, and how one is made a loop. A formula is a function of the terms of a window:
+// Orders of additions as formulas, of which taploops.h makes loops. A formula is a function of the terms of a window:
 //
 //     struct Corners {
 //         static constexpr int vectors = 4;
@@ -14,7 +14,6 @@
 #include <utility>
 
 #include "filter/tapfloats.h"
-#include "frame/window.h"
 
 namespace ovk {
 
@@ -26,17 +25,28 @@ template <class Sum, int n> struct TapSums {
     }
 };
 
-// samples(element, row) gives something that is indexed like a pointer to the n samples from there on.
-template <class Arithmetic, int n, class Samples> struct TapTerms {
+// A kernel size for which an order gets a loop of its own, with the taps spread over vectors once a row. Where that
+// loop knows the channels too, neighbouring vectors of outputs share their loads.
+struct CommonKernel {
+    int width = 0, height = 0;
+    int channels = 0;  // 0 for any
+    int vectors = 0;
+};
+
+// samples(element, y) gives a place in the windows, and samples.at(place, offset) something that is indexed like a
+// pointer to the n samples that lie so many elements behind it.
+template <class Arithmetic, int n, class Samples, CommonKernel common = CommonKernel{}> struct TapTerms {
     using Sample = typename Arithmetic::Sample;
     using Sum = typename Arithmetic::Sum;
     using Sums = TapSums<Sum, n>;
+    static constexpr CommonKernel known = common;
 
     Samples samples;
     SummedRow<Arithmetic> row;
+    const Vec<Sample>* spreadTaps = nullptr;  // of a common kernel
 
-    int width() const { return row.taps.size.width; }
-    int height() const { return row.taps.size.height; }
+    int width() const { return known.width > 0 ? known.width : row.taps.size.width; }
+    int height() const { return known.height > 0 ? known.height : row.taps.size.height; }
 
     static Sums zero() { return {Block<Sum, n>{}}; }
     // The zero that changes no sum, not even the sign of another zero: -0, but +0 where the processor rounds down.
@@ -46,32 +56,67 @@ template <class Arithmetic, int n, class Samples> struct TapTerms {
 
     // The products of the pixel in column x and row y of the windows with its tap.
     Sums operator()(int x, int y) const {
-        const auto source = samples(std::ptrdiff_t{x} * row.channels, y);
-        const Vec<Sample> tap = all(Sample(row.taps(x, y)));
+        const auto source = samples.at(samples(0, y), x * channels());
+        const Vec<Sample> tap = tapAt(x, y);
         return {convert<Sum>(eachVector(loadBlock<Sample, n>(&source[0]), [=](Vec<Sample> v) { return v * tap; }))};
     }
 
     // form(sum, p) for every vector of the sums, where p[0] to p[count - 1] are the products from (x, y) on to the
     // right, or downwards. Vector by vector, even a deep form needs few registers beside those of its taps.
     template <int count> Sums across(const Sums& sums, int x, int y, const auto& form) const {
-        return group<1, 0>(sums, x, y, form, std::make_integer_sequence<int, count>());
+        const auto first = inRegister(samples(x * channels(), y));
+        const auto source = [&](int k) { return samples.at(first, k * channels()); };
+        return group(
+            sums, source, [&](int k) { return tapAt(x + k, y); }, form, std::make_integer_sequence<int, count>());
     }
     template <int count> Sums down(const Sums& sums, int x, int y, const auto& form) const {
-        return group<0, 1>(sums, x, y, form, std::make_integer_sequence<int, count>());
+        const auto source = [&](int k) { return samples.at(inRegister(samples(0, y + k)), x * channels()); };
+        return group(
+            sums, source, [&](int k) { return tapAt(x, y + k); }, form, std::make_integer_sequence<int, count>());
     }
 
 private:
-    template <int right, int below, int... k>
-    Sums group(Sums sums, int x, int y, const auto& form, std::integer_sequence<int, k...>) const {
-        const decltype(samples(0, 0)) sources[] = {
-            samples(std::ptrdiff_t{x + k * right} * row.channels, y + k * below)...};
-        const Vec<Sum> taps[] = {all(Sum(row.taps(x + k * right, y + k * below)))...};
+    std::ptrdiff_t channels() const { return known.channels > 0 ? known.channels : row.channels; }
+    Vec<Sample> tapAt(int x, int y) const {
+        if constexpr (known.width > 0) return spreadTaps[y * known.width + x];
+        else return all(Sample(row.taps(x, y)));
+    }
+    // With one channel, the fifth column of a vector is the first of the next. The compiler would load it again.
+    static Vec<Sample> loadOnce(const Sample* p) {
+        return known.channels == 1 && known.width > lanes<Sample> ? asWritten(load(p)) : load(p);
+    }
+    // Left to itself, the compiler keeps an address for every tap, and runs out of registers.
+    template <class Place> static Place inRegister(Place place) {
+        if constexpr (std::is_pointer_v<Place>) asm("" : "+r"(place));
+        return place;
+    }
+
+    template <int... k> Sums group(Sums sums, const auto& source, const auto& tap, const auto& form,
+                                   std::integer_sequence<int, k...>) const {
+        const decltype(source(0)) sources[] = {source(k)...};
+        const Vec<Sum> taps[] = {tap(k)...};
 #pragma GCC unroll 16
         for (int v = 0; v < n / lanes<Sum>; ++v) {
-            const Vec<Sum> products[] = {load(&sources[k][0] + v * lanes<Sum>) * taps[k]...};
-            part(sums.block, v) = form(part(sums.block, v), products);
+            const Vec<Sum> products[] = {loadOnce(&sources[k][0] + v * lanes<Sum>) * taps[k]...};
+            part(sums.block, v) = asWritten(form(part(sums.block, v), products));
         }
         return sums;
+    }
+};
+
+// The forms of a group whose products come one after another: added to the sum, or by themselves.
+struct InTurn {
+    template <class V, std::size_t count> V operator()(V sum, const V (&p)[count]) const {
+        for (const V product : p) sum += product;
+        return sum;
+    }
+};
+
+struct InTurnWithoutSum {
+    template <class V, std::size_t count> V operator()(V, const V (&p)[count]) const {
+        V sum = p[0];
+        for (std::size_t k = 1; k < count; ++k) sum += p[k];
+        return sum;
     }
 };
 
@@ -84,7 +129,7 @@ template <int most> inline void withCount(int count, const auto& run) {
 }
 
 // sum + term(0) + ... + term(count - 1), where whole blocks of terms go by turns into several partial sums. The first
-// of those begins with `sum`, the others with 0, and they are joined by halves. The remaining terms follow one by one.
+// of those begins with `sum`, and they are joined by halves. The remaining terms follow one by one.
 template <int partials, int block, class Sums> inline Sums addInPartialSums(Sums sum, int count, const auto& term) {
     const int inBlocks = count / block * block;
     const auto joined = [&]<int first, int apart>(const auto& self) -> Sums {
@@ -92,50 +137,14 @@ template <int partials, int block, class Sums> inline Sums addInPartialSums(Sums
             const Sums half = self.template operator()<first, 2 * apart>(self);
             return half + self.template operator()<first + apart, 2 * apart>(self);
         } else {
-            Sums partial = first == 0 ? sum : Sums{decltype(sum.block){}};
-            for (int k = first; k < inBlocks; k += partials) partial = partial + term(k);
+            Sums partial = first == 0 ? sum + term(0) : term(first);
+            for (int k = first + partials; k < inBlocks; k += partials) partial = partial + term(k);
             return partial;
         }
     };
     if (inBlocks > 0) sum = joined.template operator()<0, 1>(joined);
     for (int k = inBlocks; k < count; ++k) sum = sum + term(k);
     return sum;
-}
-
-namespace steps {
-
-template <class Arithmetic, class Formula> struct OrderLoops {
-    using Sample = typename Arithmetic::Sample;
-    using Sum = typename Arithmetic::Sum;
-    static constexpr int atOnce = Formula::vectors * lanes<Sum>;
-
-    SummedRow<Arithmetic> row;
-
-    template <int n> auto sums(const auto& samples) const {
-        TapTerms<Arithmetic, n, std::remove_cvref_t<decltype(samples)>> terms{samples, row};
-        if constexpr (requires { Formula::channels; }) terms.row.channels = Formula::channels;  // a constant now
-        return Formula{}(terms).block;
-    }
-    auto operator()(const auto& window) const {
-        return sums<atOnce>([&](std::ptrdiff_t element, int y) { return window.rows.line(y) + element; });
-    }
-
-    static void sumRow(Sum* dst, std::ptrdiff_t length, Ring<const Sample> rows, const SummedRow<Arithmetic>& row) {
-        mapBand<false, atOnce>(std::array{dst}, length, OrderLoops{row}, windowsOn<C1>(rows));
-    }
-    static void sumFew(Sum* dst, const FewWindows<Sample>& windows, const SummedRow<Arithmetic>& row) {
-        constexpr int n = FewWindows<Sample>::atMost;
-        storeBlock<Sum, n>(dst, OrderLoops{row}.template sums<n>(windows));
-    }
-};
-
-}  // namespace steps
-
-// A formula that serves only one layout may name its `channels`.
-template <class Arithmetic, class Formula> TapOrder<Arithmetic> orderOf() {
-    using Loops = steps::OrderLoops<Arithmetic, Formula>;
-    static_assert(widestOrder % Loops::atOnce == 0);
-    return {Loops::atOnce, Loops::sumRow, Loops::sumFew};
 }
 
 }  // namespace ovk
