@@ -107,7 +107,7 @@ void filterAlongColumns(const Filtering<float>& filtering, const Taps<float>& ta
         return filterInOrder(filtering, taps,
                              filtering.length >= 8 ? columnOrder<ColumnInEights>() : inSequence<Singles>());
     const std::ptrdiff_t inGroups = taps.size.height >= 3 ? filtering.length / wideEnough * wideEnough : 0;
-    filterInTwoOrders(filtering, taps, inGroups, orderOf<Singles, ColumnAfterThree<2>>(), inSequence<Singles>());
+    filterInTwoOrders(filtering, taps, inGroups, columnOrder<ColumnAfterThree<2>>(), inSequence<Singles>());
 }
 
 void filterAlongColumns(const Filtering<double>& filtering, const Taps<double>& taps) {

@@ -26,7 +26,8 @@ template <int channels> struct Bracketed {
 };
 template <int channels> TapOrder<Singles> bracketed() {
     using K = CommonKernel;
-    return orderOf<Singles, Bracketed<channels>, K{3, 3, channels, 4}, K{5, 5, channels, 6}, K{7, 7, channels, 5}>();
+    return orderOf<Singles, Bracketed<channels>, K{3, 3, channels, 4}, K{5, 5, channels, channels == 1 ? 6 : 4},
+                   K{7, 7, channels, 5}>();
 }
 
 // The last pixel of an odd width in three channels: the sum so far joins each group last.
@@ -44,7 +45,7 @@ bool isThreeByThree(OvkSize2D size) { return size.width == 3 && size.height == 3
 struct EvenAndOddColumns {
     static constexpr int vectors = 4;
     auto operator()(const auto& terms) const {
-        auto even = isThreeByThree(terms.row.taps.size) ? terms.nothing() : terms.zero(), odd = even;
+        auto even = isThreeByThree({terms.width(), terms.height()}) ? terms.nothing() : terms.zero(), odd = even;
         for (int y = 0; y < terms.height(); ++y) {
             int x = 0;
             for (; x + 1 < terms.width(); x += 2) even = even + terms(x, y), odd = odd + terms(x + 1, y);
@@ -78,7 +79,8 @@ void filterGenerally(const Filtering<double>& filtering, const Taps<double>& tap
     if (taps.size.width < 3 || filtering.length < 16) return filterInOrder(filtering, taps, inSequence<Doubles>());
     const auto lastOneToFour =
         isThreeByThree(taps.size) ? orderOf<Doubles, LastOfThreeByThree>() : inSequence<Doubles>();
-    filterInTwoOrders(filtering, taps, (filtering.length - 1) / 4 * 4, orderOf<Doubles, EvenAndOddColumns>(),
+    filterInTwoOrders(filtering, taps, (filtering.length - 1) / 4 * 4,
+                      orderOf<Doubles, EvenAndOddColumns, CommonKernel{3, 3, 1}, CommonKernel{5, 5, 1}>(),
                       lastOneToFour);
 }
 

@@ -24,6 +24,10 @@ struct Sequence {
             return sum;
         } else {
             auto sum = terms(0, 0);
+            if (terms.width() == 1) {  // a column would spend its time on entering and leaving the inner loop
+                for (int y = 1; y < terms.height(); ++y) sum = sum + terms(0, y);
+                return sum;
+            }
             for (int y = 0, x = 1; y < terms.height(); ++y, x = 0)
                 for (; x < terms.width(); ++x) sum = sum + terms(x, y);
             return sum;

@@ -81,9 +81,9 @@ private:
         if constexpr (known.width > 0) return spreadTaps[y * known.width + x];
         else return all(Sample(row.taps(x, y)));
     }
-    // With one channel, the fifth column of a vector is the first of the next. The compiler would load it again.
+    // The fifth column of a vector is the first of a later one. The compiler would load it again.
     static Vec<Sample> loadOnce(const Sample* p) {
-        return known.channels == 1 && known.width > lanes<Sample> ? asWritten(load(p)) : load(p);
+        return known.channels > 0 && known.width > 4 ? asWritten(load(p)) : load(p);
     }
     // Left to itself, the compiler keeps an address for every tap, and runs out of registers.
     template <class Place> static Place inRegister(Place place) {
