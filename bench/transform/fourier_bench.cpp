@@ -6,12 +6,12 @@ namespace {
 // long.
 template <class T> void measureFft(const char* name,
                                    OvkResult (*transform)(const T*, int, T*, int, const OvkFftPlan2D*, uint8_t*),
-                                   int order, int floats, OvkSize2D roi) {
+                                   int order, int floats, OvkSize2D roi, OvkFftScaleFlag flag = ovkFftScaleNone) {
     constexpr bool isReal = std::is_same_v<T, float>;
     if (roi.width < 1024) order -= 2;
     OvkFftPlan2D* plan;
     int bytes;
-    (isReal ? ovkiFFTInitAlloc_R_32f : ovkiFFTInitAlloc_C_32fc)(&plan, order, order, ovkFftScaleInv, ovkPreferDefault);
+    (isReal ? ovkiFFTInitAlloc_R_32f : ovkiFFTInitAlloc_C_32fc)(&plan, order, order, flag, ovkPreferDefault);
     (isReal ? ovkiFFTGetBufSize_R_32f : ovkiFFTGetBufSize_C_32fc)(plan, &bytes);
     Picture<float> src({1 << order, 1 << order}, floats), dst({1 << order, 1 << order}, floats);
     Picture<uint8_t> buffer({bytes, 1});
@@ -25,7 +25,7 @@ template <class T> void measureDft(const char* name,
     constexpr bool isReal = std::is_same_v<T, float>;
     OvkDftPlan2D* plan;
     int bytes;
-    (isReal ? ovkiDFTInitAlloc_R_32f : ovkiDFTInitAlloc_C_32fc)(&plan, size, ovkFftScaleInv, ovkPreferDefault);
+    (isReal ? ovkiDFTInitAlloc_R_32f : ovkiDFTInitAlloc_C_32fc)(&plan, size, ovkFftScaleNone, ovkPreferDefault);
     (isReal ? ovkiDFTGetBufSize_R_32f : ovkiDFTGetBufSize_C_32fc)(plan, &bytes);
     Picture<float> src(size, floats), dst(size, floats);
     Picture<uint8_t> buffer({bytes, 1});
@@ -41,6 +41,7 @@ BENCHMARK(fourierOneChannel) {
     measureFft("real FFT forward 1024 x 1024", ovkiFFTFwd_RToPack_32f_C1R, 10, 1, roi);
     measureFft("real FFT inverse 1024 x 1024", ovkiFFTInv_PackToR_32f_C1R, 10, 1, roi);
     measureFft("complex FFT inverse 512 x 512", ovkiFFTInv_CToC_32fc_C1R, 9, 2, roi);
+    measureFft("complex FFT inverse 512 x 512, scaled", ovkiFFTInv_CToC_32fc_C1R, 9, 2, roi, ovkFftScaleInv);
     measureDft("real DFT forward", ovkiDFTFwd_RToPack_32f_C1R, 1, roi);
     measureDft("real DFT inverse", ovkiDFTInv_PackToR_32f_C1R, 1, roi);
     measureDft("complex DFT forward", ovkiDFTFwd_CToC_32fc_C1R, 2, roi);

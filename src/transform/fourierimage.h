@@ -22,7 +22,7 @@ template <class T> struct Options {
     // Forward, the source counts as zero outside these rows and is not read there. The inverse finishes only these
     // rows, and leaves the others of the destination undefined.
     RowRange rows = {};
-    // What the results of the rows and of the columns are multiplied by, at no cost.
+    // What the results of the rows and of the columns are multiplied by. Any but 1 costs a few percent.
     T rowFactor = 1, columnFactor = 1;
     Channels channels = {};
 };

@@ -44,6 +44,11 @@ inline void transformPoints(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, 
     joinPasses(plan.passes, line, 1);
 }
 
+template <class V> [[gnu::noinline]] void scaleLine(Complex<V>* line, std::ptrdiff_t length, Lane<V> factor) {
+    if (factor == 1) return;
+    for (std::ptrdiff_t n = 0; n < length; ++n) line[n] = line[n] * spread<V>(factor);
+}
+
 // The transforms are values that are called with a source, a destination and the line. The result is multiplied by
 // `factor`.
 template <class T, Direction direction> struct ComplexLine {
@@ -56,9 +61,8 @@ template <class T, Direction direction> struct ComplexLine {
 
     template <class V> void operator()(const auto& src, const auto& dst, Complex<V>* line) const {
         transformPoints(plan, line, [&](std::ptrdiff_t n) { return facing<direction>(src.pair(n)); });
-        const V scale = spread<V>(factor);
-        for (std::ptrdiff_t k = 0, length = plan.length; k < length; ++k)
-            dst.setPair(k, facing<direction>(line[k] * scale));
+        scaleLine(line, plan.length, factor);
+        for (std::ptrdiff_t k = 0, length = plan.length; k < length; ++k) dst.setPair(k, facing<direction>(line[k]));
     }
 };
 
@@ -88,12 +92,13 @@ private:
         transformPoints(plan.complex, line, [&](std::ptrdiff_t n) { return src.pair(2 * n); });
         const std::ptrdiff_t half = plan.length / 2, turn = plan.turn;
         const Complex<T>* const roots = plan.roots;
-        const V scale = spread<V>(factor), oneHalf = spread<V>(0.5);
-        const Complex<V> ends = line[0] * scale;
+        const V oneHalf = spread<V>(0.5);
+        scaleLine(line, half, factor);
+        const Complex<V> ends = line[0];
         dst.setValue(0, ends.re + ends.im), dst.setValue(2 * half - 1, ends.re - ends.im);
         for (std::ptrdiff_t k = 1; k <= half / 2; ++k) {
             const Complex<V> root = spread<V>(roots[k * turn]) * oneHalf;
-            const Complex<V> low = line[k] * scale, high = conjugate(line[half - k] * scale);
+            const Complex<V> low = line[k], high = conjugate(line[half - k]);
             const Complex<V> share = (low - high) * Complex<V>{oneHalf + root.im, -root.re};
             dst.setPair(2 * k - 1, high + share);
             dst.setPair(2 * (half - k) - 1, conjugate(low - share));
@@ -116,8 +121,8 @@ private:
             placeBefore = place;
         });
         transformPlaced(plan.complex, line);
-        const V scale = spread<V>(factor);
-        for (std::ptrdiff_t n = 0; n < half; ++n) dst.setPair(2 * n, exchanged(line[n] * scale));
+        scaleLine(line, half, factor);
+        for (std::ptrdiff_t n = 0; n < half; ++n) dst.setPair(2 * n, exchanged(line[n]));
     }
 
     template <class V> void forwardAsComplex(const auto& src, const auto& dst, Complex<V>* line) const {
@@ -126,10 +131,10 @@ private:
             line[place] = {src.value(n), V{}};
         });
         transformPlaced(plan.complex, line);
-        const V scale = spread<V>(factor);
-        dst.setValue(0, line[0].re * scale);
-        for (std::ptrdiff_t k = 1; 2 * k < length; ++k) dst.setPair(2 * k - 1, line[k] * scale);
-        if (length % 2 == 0) dst.setValue(length - 1, line[length / 2].re * scale);
+        scaleLine(line, length, factor);
+        dst.setValue(0, line[0].re);
+        for (std::ptrdiff_t k = 1; 2 * k < length; ++k) dst.setPair(2 * k - 1, line[k]);
+        if (length % 2 == 0) dst.setValue(length - 1, line[length / 2].re);
     }
 
     template <class V> void inverseAsComplex(const auto& src, const auto& dst, Complex<V>* line) const {
@@ -144,8 +149,8 @@ private:
             placeBefore = place;
         });
         transformPlaced(plan.complex, line);
-        const V scale = spread<V>(factor);
-        for (std::ptrdiff_t n = 0; n < length; ++n) dst.setValue(n, line[n].im * scale);
+        scaleLine(line, length, factor);
+        for (std::ptrdiff_t n = 0; n < length; ++n) dst.setValue(n, line[n].im);
     }
 };
 

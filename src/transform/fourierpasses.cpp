@@ -23,10 +23,13 @@ template <Way way, class V, class Butterfly>
     const std::ptrdiff_t joined = span * butterfly.radix, turn = roots.period / joined;
     const Complex<V>* const end = line + passes.length;
     const auto run = [&](Complex<V>* point, const auto& twiddleOf) {
-        butterfly([&](int q) { return way == Way::join && q ? point[q * span] * twiddleOf(q) : point[q * span]; },
-                  [&](int q, Complex<V> z) { point[q * span] = way == Way::split && q ? z * twiddleOf(q) : z; });
+        const auto in = [&](int q) {
+            const Complex<V> z{point[q * span].re, point[q * span].im};
+            return way == Way::join && q ? z * twiddleOf(q) : z;
+        };
+        butterfly(in, [&](int q, Complex<V> z) { point[q * span] = way == Way::split && q ? z * twiddleOf(q) : z; });
     };
-    if (joined == passes.length) {
+    if (!std::is_floating_point_v<V> && joined == passes.length) {
         for (std::ptrdiff_t k = 0; k < span; ++k) run(line + k, [&](int q) { return twiddle<V>(roots, q * k * turn); });
         return;
     }

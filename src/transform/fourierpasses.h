@@ -41,8 +41,8 @@ template <class T> struct Passes {
 template <class Visit>
 inline void forEachPlace(const Radices& radices, int length, std::ptrdiff_t count, const Visit& visit) {
     const int last = radices.count - 1;
-    int digit[sizeof radices.radix], span[sizeof radices.radix];
-    for (int i = 0, points = 1; i <= last; points *= radices.radix[i++]) digit[i] = 0, span[i] = points;
+    int digit[sizeof radices.radix] = {}, span[sizeof radices.radix];
+    for (int i = 0, points = 1; i <= last; points *= radices.radix[i++]) span[i] = points;
     const std::ptrdiff_t run = last < 0 ? length : radices.radix[last], step = last < 0 ? 1 : span[last];
 
     for (std::ptrdiff_t n = 0, start = 0; n < count;) {

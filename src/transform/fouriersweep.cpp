@@ -1,7 +1,5 @@
 #include "transform/fouriersweep.h"
 
-#include <functional>
-
 #include "transform/bundles.h"
 #include "transform/butterflies.h"
 
@@ -17,15 +15,31 @@ template <class T> struct Cells {
 // The cell that lies so many bytes into a row, as point 0 of a bundle.
 template <template <class, class> class Bundle, class T>
 auto cellAt(T* row, std::ptrdiff_t byte, std::ptrdiff_t half, std::ptrdiff_t along = 0) {
-    return Bundle<Vec<std::remove_const_t<T>>, T>({offsetBytes(row, byte), 0, along, half}, 0);
+    using V = Vec<std::remove_const_t<T>>;
+    constexpr bool isWhole = !std::is_same_v<Bundle<V, T>, ThreeAbreast<V, T>>;
+    return Bundle<V, T>({offsetBytes(row, byte), 0, along, isWhole ? std::ptrdiff_t{sizeof(V)} : half}, 0);
 }
 
-// The butterflies that join transforms of `span` rows from row `top` on. The cells are in the form Between, and
-// finish(z) is written in the form After.
-template <template <class, class> class Between, template <class, class> class After, class T, class Butterfly,
-          class Finish>
+// Left to itself the compiler keeps a pointer for every point of a butterfly, and runs out of registers.
+template <class T> T* asOnePointer(T* p) {
+    asm("" : "+r"(p));
+    return p;
+}
+
+template <template <class, class> class Form, class T>
+[[gnu::noinline]] void scaleRow(const Cells<T> cells, int y, T factor) {
+    for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += 2 * cells.half) {
+        const auto cell = cellAt<Form>(cells.image.line(y), byte, cells.half);
+        cell.setPair(0, cell.pair(0) * all(factor));
+    }
+}
+
+// The butterflies that join transforms of `span` rows from row `top` on. They read cells of the form Between, and write
+// the form After, facing `direction` and multiplied by `factor`.
+template <Direction direction, template <class, class> class Between, template <class, class> class After, class T,
+          class Butterfly>
 [[gnu::noinline, gnu::flatten]] void sweep(const Cells<T> cells, const Roots<T> roots, int top, int span,
-                                           const Butterfly butterfly, const Finish finish) {
+                                           const Butterfly butterfly, T factor) {
     const int turn = roots.period / (span * butterfly.radix);
     const std::ptrdiff_t along = std::ptrdiff_t{span} * cells.image.step;
     for (int k = 0; k < span; ++k) {
@@ -33,11 +47,13 @@ template <template <class, class> class Between, template <class, class> class A
         for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = spread<Vec<T>>(roots.table[q * k * turn]);
         T* const row = cells.image.line(top + k);
         for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += 2 * cells.half) {
-            const auto before = cellAt<Between>(row, byte, cells.half, along);
-            const auto after = cellAt<After>(row, byte, cells.half, along);
+            T* const cell = asOnePointer(offsetBytes(row, byte));
+            const auto before = cellAt<Between>(cell, 0, cells.half, along);
+            const auto after = cellAt<After>(cell, 0, cells.half, along);
             butterfly([&](int q) { return q ? before.pair(q) * twiddles[q] : before.pair(q); },
-                      [&](int q, Complex<Vec<T>> z) { after.setPair(q, finish(z)); });
+                      [&](int q, Complex<Vec<T>> z) { after.setPair(q, facing<direction>(z)); });
         }
+        for (int q = 0; q < butterfly.radix && factor != 1; ++q) scaleRow<Between>(cells, top + k + q * span, factor);
     }
 }
 
@@ -98,25 +114,21 @@ struct Sweeps {
     Cells<T> cells;
     RowFinder<T> finder;
 
-    void run(T factor) {
-        const auto finish = [factor](Complex<Vec<T>> z) {
-            return facing<direction>(factor == 1 ? z : z * all(factor));
-        };
-        join<Outside>(passes.radices.count - 1, 0, passes.length, finish);
-    }
+    void run(T factor) { join<direction, Outside>(passes.radices.count - 1, 0, passes.length, factor); }
 
 private:
     // Makes the passes up to `pass` on so many rows from `top` on. Depth first, so that the early ones stay in the
     // cache.
-    template <template <class, class> class After> void join(int pass, int top, int rows, const auto& finish) {
+    template <Direction facingAfter, template <class, class> class After>
+    [[gnu::noinline]] void join(int pass, int top, int rows, T factor) {
         const int radix = passes.radices.radix[pass], span = rows / radix;
         for (int part = top; part < top + rows; part += span) {
-            if (pass > 1) join<Between>(pass - 1, part, span, std::identity{});
+            if (pass > 1) join<Direction::forward, Between>(pass - 1, part, span, 1);
             else if (finder.isInPlace()) sweepFirst<direction, Outside, Between, true>(cells, finder.take(part), part);
             else sweepFirst<direction, Outside, Between, false>(cells, finder.take(part), part);
         }
         const auto with = [&](const auto& butterfly) {
-            sweep<Between, After>(cells, passes.roots, top, span, butterfly, finish);
+            sweep<facingAfter, Between, After>(cells, passes.roots, top, span, butterfly, factor);
         };
         if (radix == 2) with(Radix2{});
         else if (radix == 3) with(OddRadix<Vec<T>, 3>(passes.roots, radix));

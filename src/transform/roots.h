@@ -15,7 +15,10 @@ template <class V> struct Complex {
     friend Complex operator+(Complex a, Complex b) { return {a.re + b.re, a.im + b.im}; }
     friend Complex operator-(Complex a, Complex b) { return {a.re - b.re, a.im - b.im}; }
     friend Complex operator*(Complex a, V factor) { return {a.re * factor, a.im * factor}; }
-    friend Complex operator*(Complex a, Complex b) { return {a.re * b.re - a.im * b.im, a.im * b.re + a.re * b.im}; }
+    friend Complex operator*(Complex a, Complex b) {
+        a = {asWritten(a.re), asWritten(a.im)};  // or each part is loaded twice
+        return {a.re * b.re - a.im * b.im, a.im * b.re + a.re * b.im};
+    }
 };
 
 template <class V> inline Complex<V> conjugate(Complex<V> z) { return {z.re, -z.im}; }
@@ -35,7 +38,14 @@ template <class V> using Lane = typename LaneOf<V>::type;
 
 // The same number in every lane.
 template <class V> inline V spread(Lane<V> x) { return x - V{}; }
-template <class V> inline Complex<V> spread(const Complex<Lane<V>>& z) { return {spread<V>(z.re), spread<V>(z.im)}; }
+template <class V> inline Complex<V> spread(const Complex<Lane<V>>& z) {
+    if constexpr (std::is_same_v<V, Vec<float>>) {  // with one load
+        const __m128i both = bits(loadFirst<sizeof z>(reinterpret_cast<const uint8_t*>(&z)));
+        return {(V)_mm_shuffle_epi32(both, 0x00), (V)_mm_shuffle_epi32(both, 0x55)};
+    } else {
+        return {spread<V>(z.re), spread<V>(z.im)};
+    }
+}
 
 // The cosine and the sine of an angle from 0 to pi / 4, by their series: the compiler has to know them too.
 constexpr Complex<double> cosineAndSine(double angle) {
