@@ -3,16 +3,12 @@
 namespace ovk::geometry {
 namespace {
 
-// The ways in which positions advance along a row. All begin with the first one and the step.
-struct InDoubles : SingleSums {};
-struct InFloats : SingleSums {
-    Positions<Floats> next() { return toFloats(SingleSums::next()); }
-};
+// The other way in which positions advance along a row, from the same first one and step.
 struct InPairs {
     PairedSum x, y;
     InPairs() = default;
     InPairs(const SingleSums& start) : x(start.value[0], start.step[0]), y(start.value[1], start.step[1]) {}
-    Positions<Floats> next() { return {toFloats(x.next()), toFloats(y.next())}; }
+    Positions<Doubles> next() { return {x.next(), y.next()}; }
 };
 
 template <class Along> struct AffineRows {
@@ -20,7 +16,8 @@ template <class Along> struct AffineRows {
     double lead;
 
     Along along(Span span) const {
-        return {SingleSums{Vec<double>{x.at(span.first), y.at(span.first)} + lead, Vec<double>{x.step(), y.step()}}};
+        return Along{
+            SingleSums{Vec<double>{x.at(span.first), y.at(span.first)} + lead, Vec<double>{x.step(), y.step()}}};
     }
     void advance() { x.advance(), y.advance(); }
 };
@@ -31,28 +28,36 @@ struct LinearInFixedPoint : rules::Linear {
         return asWritten(Linear::fraction(x, index) + 0x1.8p38) - 0x1.8p38;
     }
 };
+// The same from a single conversion, for coordinates that leave those 14 bits free.
+struct LinearInOneWord : rules::Linear {
+    static constexpr int largestSide = (1 << 17) - 2;
+    static Ints index(Doubles x) { return rounded(x * 0x1p14) >> 14; }
+    static Floats fraction(Doubles x, Ints index) {
+        return convert<float>(rounded(x * 0x1p14) - (index << 14)) * 0x1p-14f;
+    }
+};
 struct NudgedInFloats : rules::Nudged {
     static Floats fraction(Doubles x, Ints index) { return Linear::fraction(toFloats(x + nudge), index); }
 };
 
-template <class Rule, class Along, class Real = float>
+template <class Rule, class Real = float, class Along = SingleSums>
 void sample(const Sampling& sampling, const Spans& spans, const AffineMap& back) {
     const AffineRows<Along> rows{
         {back.x, spans.firstRow()}, {back.y, spans.firstRow()}, leadsByHalf(sampling) ? 0.5 : 0};
     sampleSpans<Rule, Real>(sampling, spans, rows);
 }
 
-auto samplerFor(OvkInterpolation method, Format format) {
-    const bool doubles = format.holds<double>();
-    if (method == ovkInterpNearest)
-        return doubles ? sample<rules::Rounded, InDoubles, double> : sample<rules::Truncated, InDoubles>;
-    if (method == ovkInterpCubic)
-        return doubles ? sample<rules::Cubic, InDoubles, double> : sample<rules::Cubic, InFloats>;
-    if (method == ovkInterpCubicB0C05)
-        return doubles ? sample<rules::Nudged, InDoubles, double> : sample<NudgedInFloats, InDoubles>;
-    if (format.holds<uint8_t>())
-        return format.isGrey() ? sample<rules::Linear, InPairs> : sample<LinearInFixedPoint, InDoubles>;
-    return doubles ? sample<rules::Linear, InDoubles, double> : sample<rules::Linear, InDoubles>;
+using SampleSpans = void (*)(const Sampling&, const Spans&, const AffineMap&);
+SampleSpans samplerFor(OvkInterpolation method, Format format, OvkSize2D size) {
+    if (format.holds<double>())
+        return method == ovkInterpNearest ? sample<rules::Rounded, double> : sample<AsStored, double>;
+    if (method == ovkInterpNearest) return sample<rules::Truncated>;
+    if (method == ovkInterpCubic) return sample<AsStored>;
+    if (method == ovkInterpCubicB0C05) return sample<NudgedInFloats>;
+    if (!format.holds<uint8_t>()) return sample<rules::Linear>;
+    if (format.isGrey()) return sample<AsStored, float, InPairs>;
+    const bool isSmall = std::max(size.width, size.height) <= LinearInOneWord::largestSide;
+    return isSmall ? sample<LinearInOneWord> : sample<LinearInFixedPoint>;
 }
 
 // Until the end of a scope underflow does not trap, and it leaves no flag. The rest of the register goes its way.
@@ -95,7 +100,7 @@ AffineMap AffineMap::onto(const Box& box, const Quad& quad) {
 void sampleAffine(const Warp& warp, const Spans& spans, const AffineMap& back) {
     Sampling sampling = warp.sampling(Arithmetic::affine, false);
     if (warp.method() == ovkInterpCubicB0C05) sampling.method = ovkInterpCubicB0C05;  // on the smallest images too
-    samplerFor(sampling.method, warp.src.format)(sampling, spans, back);
+    samplerFor(sampling.method, warp.src.format, warp.srcSize)(sampling, spans, back);
 }
 
 OvkResult warpAffine(const Warp& warp, const AffineMap& map) {

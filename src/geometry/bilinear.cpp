@@ -11,10 +11,10 @@ constexpr Manners manners{.checksSteps = true};
 
 // All pixels of a box, by a map that leads back.
 void sampleBack(const Warp& warp, const Spans& spans, const BilinearMap& map, bool clips) {
-    const Sampling sampling = warp.sampling(Arithmetic::plain, clips);
+    const Sampling sampling = warp.sampling(Arithmetic::otherWarps, clips);
     if (sampling.method == ovkInterpNearest && !clips)
         sampleSpans<rules::Rounded>(sampling, spans, BilinearRows<SingleSums>(map, spans.firstRow()));
-    else sampleAtFloats(sampling, spans, BilinearRows<BilinearRow>(map, spans.firstRow()));
+    else sampleSpans(sampling, spans, BilinearRows<BilinearRow>(map, spans.firstRow()));
 }
 
 // A quadrangle by way of the box of which it is the image.
@@ -22,7 +22,8 @@ OvkResult sampleInverse(const Warp& warp, const Quad& quad, const Box& box, cons
                         bool smooths) {
     const BilinearInverse inverse(quad, box);
     return fillQuad(warp, quad, smooths, [&](const Spans& spans) {
-        sampleAtFloats(warp.sampling(Arithmetic::plain, clips), spans, InverseRows(inverse, onward, spans.firstRow()));
+        sampleSpans(warp.sampling(Arithmetic::otherWarps, clips), spans,
+                    InverseRows(inverse, onward, spans.firstRow()));
     });
 }
 

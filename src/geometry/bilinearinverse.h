@@ -54,13 +54,13 @@ struct InverseRow {
     const BilinearMap* onward;
     SingleSums b, sAndR;
 
-    [[gnu::always_inline]] Positions<Floats> next() {
+    [[gnu::always_inline]] Positions<Doubles> next() {
         const auto [s, r] = sAndR.next();
         const auto [x, y] = inverse->solve(b.next().x, s, r);
-        if (!onward) return {toFloats(x), toFloats(y)};
+        if (!onward) return {x, y};
         if (inverse->parallel == BilinearInverse::Parallel::leftAndRight)
-            return {toFloats(onward->x.withRowTermLast(x, y)), toFloats(onward->y.withRowTermLast(x, y))};
-        return {toFloats(onward->x(x, y)), toFloats(onward->y(x, y))};
+            return {onward->x.withRowTermLast(x, y), onward->y.withRowTermLast(x, y)};
+        return {onward->x(x, y), onward->y(x, y)};
     }
 };
 

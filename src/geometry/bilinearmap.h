@@ -61,11 +61,11 @@ struct BilinearRow {
           step(start.step),
           inBlocks(count / 8 * 8) {}
 
-    Positions<Floats> next() {
+    Positions<Doubles> next() {
         if ((inBlocks -= 4) >= 0) [[likely]]
-            return {toFloats(x.next()), toFloats(y.next())};
+            return {x.next(), y.next()};
         SingleSums rest{interleaveLow(x.pair, y.pair), step};
-        const Positions<Floats> four = toFloats(rest.next());
+        const Positions<Doubles> four = rest.next();
         x.pair = all(rest.value[0]), y.pair = all(rest.value[1]);
         return four;
     }

@@ -19,8 +19,9 @@ template <int first, int apart, int stride> inline Shorts pairsOf(Bytes bytes) {
 
 // The sums of two rows, shortened and side by side.
 inline Shorts pairOfRows(Ints upper, Ints lower) {
-    using Words = Vec<uint32_t>;
-    return (Shorts)(((Words)upper << (16 - rowShift) >> 16) | ((Words)lower >> rowShift << 16));
+    static_assert(rowShift == 8);
+    return (Shorts)(reorder<16, [](int i) { return i % 4 < 2 ? i + 1 : -1; }>((Bytes)upper) |
+                    reorder<16, [](int i) { return i % 4 < 2 ? -1 : i - 1; }>((Bytes)lower));
 }
 
 template <int lane> inline Shorts everywhere(Ints pairs) {
@@ -45,15 +46,20 @@ inline Ints linearWeights(const float* fractions) {
     return (weight << 16) + (one - weight);
 }
 
-// Two neighbouring pixels, channel by channel.
-template <int channels> inline Shorts neighbours(const uint8_t* p) {
-    if constexpr (channels == 4) return pairsOf<0, 4, 1>(loadFirst<8>(p));
-    Vec<uint16_t> six = (Vec<uint16_t>)loadFirst<4>(p);
+// Two neighbouring pixels, channel by channel. Those of three channels take one load only with two bytes before them.
+template <int channels, bool looksLeft> inline Shorts neighbours(const uint8_t* p) {
+    constexpr int early = 8 - 2 * channels;
+    if constexpr (early == 0 || looksLeft) return pairsOf<early, channels, 1>(loadFirst<8>(p - early));
+    Vec<uint16_t> six = (Vec<uint16_t>)Ints{loadElement<int32_t>(p)};
     six[2] = loadElement<uint16_t>(p + 4);
     return pairsOf<0, 3, 1>((Bytes)six);
 }
 
-template <int channels, int bias> [[gnu::flatten]] void linear(Batch<float> batch) {
+template <int channels, int bias, bool looksLeft = false>
+[[gnu::flatten, gnu::noinline]] void linear(const Batch<float>& given) {
+    if constexpr (channels == 3 && !looksLeft)
+        if (given.mayLookLeft) return linear<channels, bias, true>(given);
+    const auto batch = given;
     const uint8_t *top = batch.origin, *bottom = top + batch.step;
     for (std::ptrdiff_t i = 0; i < batch.count; i += 4) {
         const Ints across = linearWeights(batch.weights[0][0] + i), down = linearWeights(batch.weights[0][1] + i);
@@ -67,7 +73,7 @@ template <int channels, int bias> [[gnu::flatten]] void linear(Batch<float> batc
         } else {
             storePixels<channels>(batch.out + i * channels, bias, [&](auto k) {
                 const auto sum = [&](const uint8_t* row) {
-                    return multiplyPairs(neighbours<channels>(row + offsets[k]), everywhere<k()>(across));
+                    return multiplyPairs(neighbours<channels, looksLeft>(row + offsets[k]), everywhere<k()>(across));
                 };
                 return multiplyPairs(pairOfRows(sum(top), sum(bottom)), everywhere<k()>(down));
             });
@@ -102,7 +108,8 @@ inline Ints sumOfFourRows(const Batch<float>& batch, const RowSum& sum, Shorts u
     return multiplyPairs(two(batch.origin), upper) + multiplyPairs(two(batch.origin + 2 * batch.step), lower);
 }
 
-template <int channels> [[gnu::flatten]] void cubic(Batch<float> batch) {
+template <int channels> [[gnu::flatten]] void cubic(const Batch<float>& given) {
+    const auto batch = given;
     for (std::ptrdiff_t i = 0; i < batch.count; i += 4) {
         const auto across = cubicWeights(batch.weights[0][0] + i), down = cubicWeights(batch.weights[0][1] + i);
         const std::ptrdiff_t* offsets = batch.offsets + i;

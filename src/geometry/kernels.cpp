@@ -5,7 +5,8 @@
 namespace ovk::geometry {
 namespace {
 
-template <int bytes, class Real> void copyNearest(Batch<Real> batch) {
+template <int bytes, class Real> void copyNearest(const Batch<Real>& given) {
+    const auto batch = given;
     for (std::ptrdiff_t i = 0; i < batch.count; i += 4)
         for (int k = 0; k < 4; ++k)
             std::memcpy(batch.out + (i + k) * bytes, batch.origin + batch.offsets[i + k], bytes);
@@ -66,7 +67,8 @@ template <int n, Order inRow, Order ofRows> struct Separable {
     }
 };
 
-template <class T, int channels, class Formula> [[gnu::flatten]] void interpolate(Batch<PrecisionOf<T>> batch) {
+template <class T, int channels, class Formula> [[gnu::flatten]] void interpolate(const Batch<PrecisionOf<T>>& given) {
+    const auto batch = given;
     using W = Windows<T, channels, Formula::taps>;
     for (std::ptrdiff_t i = 0; i < batch.count; i += W::pixels)
         storeResults<T>(batch.out + i * channels * sizeof(T), Formula{}(W(batch, i)));
@@ -87,7 +89,7 @@ template <class Weights, class Real> void weigh(const PerAxis<Real>& fractions, 
 
 template <class T> Method<PrecisionOf<T>> linear(Format format, Arithmetic arithmetic) {
     const bool affine = arithmetic == Arithmetic::affine;
-    if (arithmetic != Arithmetic::smoothEdge) {
+    if (arithmetic != Arithmetic::smoothRemap) {
         if constexpr (std::is_same_v<T, uint8_t>) {
             if (affine && format.isGrey()) return {interpolate<T, 1, HalvesUp>};
             return linearInFixedPoint(format.channels, affine);
@@ -112,7 +114,7 @@ template <class T> Kernel<PrecisionOf<T>> fourByFour(Format format) {
 }
 
 template <class T> Method<PrecisionOf<T>> cubic(Format format, Arithmetic arithmetic) {
-    if (arithmetic != Arithmetic::smoothEdge) {
+    if (arithmetic != Arithmetic::smoothRemap) {
         if constexpr (std::is_same_v<T, uint8_t>) return cubicInFixedPoint(format.channels);
         if constexpr (std::is_same_v<T, float>) return {kernelFor<T, FloatsOfPlanes>(format), weigh<LagrangeInPowers>};
     }

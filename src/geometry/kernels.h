@@ -10,7 +10,8 @@ namespace ovk::geometry {
 template <class Real> using PerAxis = Real[2][blockSize];
 
 // A block in one plane. Kernels work on four pixels at once, so that they go up to three beyond `count`; they write the
-// alpha too, and up to 16 bytes behind the last pixel.
+// alpha too, and up to 16 bytes behind the last pixel. They work on a copy of the batch, which their stores cannot
+// change.
 template <class Real> struct Batch {
     const uint8_t* origin;  // the first tap of the window at offset 0
     std::ptrdiff_t step;
@@ -18,15 +19,17 @@ template <class Real> struct Batch {
     const PerAxis<Real>* weights;  // one for each tap; the fractions where the method has no Weigher
     int count;
     uint8_t* out;
+    bool mayLookLeft = false;  // at a pixel before every window
 };
-template <class Real> using Kernel = void (*)(Batch<Real>);
+template <class Real> using Kernel = void (*)(const Batch<Real>&);
 template <class Real> using Weigher = void (*)(const PerAxis<Real>& fractions, int count, PerAxis<Real>* weights);
 
 // The families differ in how they round and in which order they add.
 enum class Arithmetic {
-    plain,       // remap, and the perspective and bilinear warps
-    affine,      // the affine warps, rotation and shear
-    smoothEdge,  // remap with the smooth edge
+    remap,
+    smoothRemap,  // with the smooth edge
+    affine,       // the affine warps, rotation and shear
+    otherWarps,   // perspective and bilinear
 };
 
 // A method's weights and kernel for one format. Real is double for 64f, and float otherwise.

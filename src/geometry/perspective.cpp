@@ -8,7 +8,7 @@ namespace ovk::geometry {
 namespace {
 
 bool sample(const Warp& warp, const Spans& spans, const PerspectiveMap& back, bool clips) {
-    return sampleAtFloats(warp.sampling(Arithmetic::plain, clips), spans, PerspectiveRows(back, spans.firstRow()));
+    return sampleSpans(warp.sampling(Arithmetic::otherWarps, clips), spans, PerspectiveRows(back, spans.firstRow()));
 }
 
 OvkResult check(const Warp& warp, Manners manners, const double (*coeffs)[3]) {

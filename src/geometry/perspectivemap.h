@@ -63,7 +63,7 @@ struct PerspectiveRow {
     PairedSum x, y, w;
     int left;
 
-    Positions<Floats> next() {
+    Positions<Doubles> next() {
         const Doubles denominators = w.next();
         const Vec<double> even = interleaveLow(denominators.low, denominators.high);
         Vec<double> odd = interleaveHigh(denominators.low, denominators.high);
@@ -72,7 +72,7 @@ struct PerspectiveRow {
         left -= 4;
         const Vec<double> shared = 1 / (even * odd), ofEven = shared * odd, ofOdd = shared * even;
         const Doubles reciprocals{interleaveLow(ofEven, ofOdd), interleaveHigh(ofEven, ofOdd)};
-        return {toFloats(reciprocals * x.next()), toFloats(reciprocals * y.next())};
+        return {reciprocals * x.next(), reciprocals * y.next()};
     }
 };
 

@@ -7,7 +7,7 @@
 namespace ovk::geometry {
 
 // So many pixels of a row go through the stages together.
-inline constexpr int blockSize = 128;
+inline constexpr int blockSize = 256;
 
 // A source of positions is a small object whose next() gives those of the next four pixels.
 template <class V> struct Positions { V x, y; };
@@ -67,6 +67,7 @@ template <class Real> struct Places {
     alignas(16) Real fractions[2][blockSize];  // along x, along y
     OddPixel odd[blockSize];
     int oddCount;
+    bool usesFirstColumn;
 };
 
 template <class Real> class Locator {
@@ -77,12 +78,13 @@ public:
         const Core quick = core;  // copies, which stay in registers
         Source positions = source;
         places.oddCount = 0;
+        places.usesFirstColumn = false;
         for (std::ptrdiff_t i = 0; i < count; i += 4) {
             const auto [x, y] = positions.next();
             const Ints columns = Rule::index(x), rows = Rule::index(y);
             const Vec<int16_t> indices = narrowSat(Widened<int16_t>{columns, rows});
             if (anyOf((indices < quick.lowest) | (indices > quick.highest))) [[unlikely]] {
-                locateWithCare<Rule>(x, y, i, count, places);
+                locateWithCare<Rule>(asWritten(x), asWritten(y), i, count, places);  // spilled only here
                 continue;
             }
             const Widened<int32_t> offsets = widen(quick.offsetsOf(indices));
@@ -97,7 +99,7 @@ public:
 
 private:
     // The indices, four columns and four rows, that need no second look: their positions are accepted under every rule,
-    // nothing has to be held, they fit 16 bits and their offsets 32.
+    // nothing has to be held, none is 0, they fit 16 bits and their offsets 32.
     struct Core {
         Vec<int16_t> lowest, highest;
         Vec<int16_t> lowStrides, highStrides;  // the halves of the pixel's size and of the step, by turns
@@ -136,6 +138,7 @@ private:
             keepFractions(places.fractions[0] + i, Rule::fraction(safeX, limits.repeatsEdge ? columns : heldColumns));
             keepFractions(places.fractions[1] + i, Rule::fraction(safeY, limits.repeatsEdge ? rows : heldRows));
         }
+        places.usesFirstColumn |= anyOf(heldColumns == 0);
         Ints plain = accepted;
         if (limits.repeatsEdge)
             plain &= (columns >= limits.lowest.x) & (columns <= limits.highest.x) & (rows >= limits.lowest.y) &

@@ -6,37 +6,23 @@
 namespace ovk::geometry {
 namespace {
 
-// The positions in a row of both maps.
-template <class Real> struct MapRow {
-    const Real *x, *y;
-    int left;
-
-    Positions<Four<Real>> next() {
-        if (left < 4) [[unlikely]]
-            return {lastFew(x, left), lastFew(y, left)};
-        x += 4, y += 4, left -= 4;
-        return {loadFour(x - 4), loadFour(y - 4)};
-    }
-
-private:
-    [[gnu::noinline]] static Four<Real> lastFew(const Real* map, int count) {
-        Real four[4];
-        for (int i = 0; i < 4; ++i) std::memcpy(four + i, map + std::min(i, count - 1), sizeof(Real));
-        return loadFour(four);
-    }
-};
-
 template <class Real> struct Maps {
     Image<const Real> x, y;
     OvkSize2D size;
 };
 
-template <class Rule, class Real> void sampleMaps(const Sampling& sampling, const Maps<Real>& maps) {
+template <class Real> void sampleMaps(const Sampling& sampling, const Maps<Real>& maps) {
     Sampler<Real> sampler(sampling);
+    const int rest = maps.size.width % 4, inFours = maps.size.width - rest;
     for (int y = 0; y < maps.size.height; ++y) {
-        MapRow<Real> row{maps.x.line(y), maps.y.line(y), maps.size.width};
-        for (int64_t x = 0; x < maps.size.width; x += blockSize)
-            sampler.template sample<Rule>(row, x, y, int(std::min<int64_t>(blockSize, maps.size.width - x)));
+        const Real *columns = maps.x.line(y), *rows = maps.y.line(y);
+        for (int64_t x = 0; x < inFours; x += blockSize)
+            sampler.sampleAt(columns + x, rows + x, x, y, int(std::min<int64_t>(blockSize, inFours - x)));
+        if (rest == 0) continue;
+        Real lastColumns[4] = {}, lastRows[4] = {};
+        std::memcpy(lastColumns, columns + inFours, rest * sizeof(Real));
+        std::memcpy(lastRows, rows + inFours, rest * sizeof(Real));
+        sampler.sampleAt(lastColumns, lastRows, inFours, y, rest);
     }
 }
 
@@ -58,13 +44,8 @@ template <class Real> [[gnu::noinline]] OvkResult remap(const Raster& src, OvkSi
     if (src.lacksPlane() || dst.lacksPlane()) return ovkErrNullPointer;
 
     const OvkInterpolation method = methodThatFits(asked, srcSize);
-    const Arithmetic arithmetic = interpolation & ovkInterpSmoothEdge ? Arithmetic::smoothEdge : Arithmetic::plain;
-    const Sampling sampling{src, dst, srcSize, region, method, arithmetic, true};
-    const auto sample = method == ovkInterpNearest  ? sampleMaps<rules::HalfUp, Real>
-                        : method == ovkInterpLinear ? sampleMaps<rules::Linear, Real>
-                        : method == ovkInterpCubic  ? sampleMaps<rules::Cubic, Real>
-                                                    : sampleMaps<rules::Nudged, Real>;
-    sample(sampling, maps);
+    const Arithmetic arithmetic = interpolation & ovkInterpSmoothEdge ? Arithmetic::smoothRemap : Arithmetic::remap;
+    sampleMaps({src, dst, srcSize, region, method, arithmetic, true}, maps);
     return ovkOk;
 }
 

@@ -17,8 +17,8 @@ int tapsBehind(OvkInterpolation method) {
 // Windows are held by the image, with this exception.
 bool isHeldByRegion(const Sampling& s) {
     const Format format = s.src.format;
-    return s.method == ovkInterpLinear && s.clips && s.arithmetic == Arithmetic::plain && !format.holds<int16_t>() &&
-           !format.holds<double>();
+    return s.method == ovkInterpLinear && s.clips && s.arithmetic != Arithmetic::smoothRemap &&
+           !format.holds<int16_t>() && !format.holds<double>();
 }
 
 Box acceptedBy(const Sampling& s) {
@@ -42,6 +42,14 @@ Limits limitsOf(const Sampling& s, float largestFraction) {
     return limits;
 }
 
+template <class Real> struct StoredPositions {
+    const Real *x, *y;
+    Positions<Four<Real>> next() {
+        x += 4, y += 4;
+        return {loadFour(x - 4), loadFour(y - 4)};
+    }
+};
+
 void copyRun(Format format, uint8_t* dst, const uint8_t* src, int count) {
     if (!format.keepsAlpha) return void(std::memcpy(dst, src, count * format.pixelBytes()));
     withElement(format, [&]<class T>(T) {
@@ -63,6 +71,16 @@ template <class Real> Sampler<Real>::Sampler(const Sampling& sampling)
     : sampling(sampling),
       method(methodFor<Real>(sampling.method, sampling.src.format, sampling.arithmetic)),
       locator(limitsOf(sampling, method.largestFraction)) {}
+
+template <class Real>
+void Sampler<Real>::sampleAt(const Real* columns, const Real* rows, int64_t x, int64_t y, int count) {
+    StoredPositions<Real> positions{columns, rows};
+    if (sampling.method == ovkInterpLinear) sample<rules::Linear>(positions, x, y, count);
+    else if (sampling.method == ovkInterpCubic) sample<rules::Cubic>(positions, x, y, count);
+    else if (sampling.method != ovkInterpNearest) sample<rules::Nudged>(positions, x, y, count);
+    else if (sampling.arithmetic == Arithmetic::otherWarps) sample<rules::Rounded>(positions, x, y, count);
+    else sample<rules::HalfUp>(positions, x, y, count);
+}
 
 template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) {
     const Format format = sampling.dst.format;
@@ -86,7 +104,7 @@ template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) 
         if (odd.accepted) {
             sampled = true;
             sampleAtEdge(sampling, odd.index, places.fractions[0][odd.at], places.fractions[1][odd.at], x + odd.at, y);
-        } else if (sampling.arithmetic == Arithmetic::smoothEdge) {
+        } else if (sampling.arithmetic == Arithmetic::smoothRemap) {
             fadeOut(sampling, Real(odd.position.x), Real(odd.position.y), x + odd.at, y);
         }
     }
@@ -99,7 +117,8 @@ template <class Real> void Sampler<Real>::computePlane(int plane, int count) {
                       .offsets = places.offsets,
                       .weights = method.weigher ? weights : &places.fractions,
                       .count = count,
-                      .out = pixels};
+                      .out = pixels,
+                      .mayLookLeft = !places.usesFirstColumn};
     // A region of one row or one column gives both taps.
     if (isHeldByRegion(sampling)) {
         if (sampling.region.height() == 0) batch.step = 0;
@@ -109,7 +128,7 @@ template <class Real> void Sampler<Real>::computePlane(int plane, int count) {
 }
 
 // Kernels load the taps of a row together, so they are given windows in which every pixel stands twice.
-template <class Real> [[gnu::noinline]] void Sampler<Real>::computeFromOneColumn(Batch<Real> batch) const {
+template <class Real> [[gnu::noinline]] void Sampler<Real>::computeFromOneColumn(const Batch<Real>& batch) const {
     const int size = sampling.src.format.pixelBytes();
     uint8_t windows[blockSize * 4 * sizeof(Floats)];
     std::ptrdiff_t offsets[blockSize];

@@ -49,6 +49,4 @@ struct PairedSum {
     }
 };
 
-inline Positions<Floats> toFloats(const Positions<Doubles>& p) { return {toFloats(p.x), toFloats(p.y)}; }
-
 }  // namespace ovk::geometry

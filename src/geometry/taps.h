@@ -92,8 +92,13 @@ private:
             return {first, channels == 4 ? loadElement<Vec<T>>(p + 16) : Vec<T>{loadElement<T>(p + 16)}};
         } else {
             constexpr int early = channels == 3 && k == n - 1;
-            return elementsAsFloats<T, early, 1>(loadFirst<4 * sizeof(T)>(p - early * sizeof(T)));
+            return elementsAsFloats<T, early, 1>(loadFourElements(p - early * sizeof(T)));
         }
+    }
+
+    static Vec<uint8_t> loadFourElements(const uint8_t* p) {
+        if constexpr (sizeof(T) == 1) return (Vec<uint8_t>)Ints{loadElement<int32_t>(p)};
+        else return loadFirst<4 * sizeof(T)>(p);
     }
 
     const Batch<Real>& batch;

@@ -65,7 +65,7 @@ template <class Fill> OvkResult fillQuad(const Warp& warp, const Quad& quad, boo
 // along(span) gives the positions of that row, and advance() goes on to the next.
 //
 // A band of rows is done in strips: unless the map is nearly upright, its rows then share what they fetch.
-template <class Rule, class Real = float, class Rows>
+template <class Rule = AsStored, class Real = float, class Rows>
 [[gnu::noinline]] bool sampleSpans(const Sampling& sampling, const Spans& spans, Rows rows) {
     constexpr int band = 16;
     Sampler<Real> sampler(sampling);
@@ -86,14 +86,6 @@ template <class Rule, class Real = float, class Rows>
                                                   int(std::min<int64_t>(left, blockSize)));
     }
     return sampler.hasSampled();
-}
-
-// The same for positions that are floats, by the rule of the method.
-template <class Rows> bool sampleAtFloats(const Sampling& sampling, const Spans& spans, const Rows& rows) {
-    if (sampling.method == ovkInterpNearest) return sampleSpans<rules::Rounded>(sampling, spans, rows);
-    if (sampling.method == ovkInterpLinear) return sampleSpans<rules::Linear>(sampling, spans, rows);
-    if (sampling.method == ovkInterpCubic) return sampleSpans<rules::Cubic>(sampling, spans, rows);
-    return sampleSpans<rules::Nudged>(sampling, spans, rows);
 }
 
 }  // namespace ovk::geometry
