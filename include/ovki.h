@@ -105,6 +105,15 @@
 #include "ovki/complex/pack.h"
 #include "ovki/complex/mulpack.h"
 
+/* Ranks among the neighbours: medians, minimum and maximum, morphology, binary patterns. */
+#include "ovki/rank/median.h"
+#include "ovki/rank/fixedmedian.h"
+#include "ovki/rank/colormedian.h"
+#include "ovki/rank/extremes.h"
+#include "ovki/rank/morphology3x3.h"
+#include "ovki/rank/morphology.h"
+#include "ovki/rank/patterns.h"
+
 /* Resizing. */
 #include "ovki/resize/plan.h"
 #include "ovki/resize/interpolate.h"

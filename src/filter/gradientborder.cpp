@@ -101,9 +101,7 @@ template <class S, class D>
             return ovkOk;
         }
     }
-    filterBands(source, kernels.margins, dst, roi, bands, lanes<S>, kernels.nearBorder);
-    filterInTiles(source, kernels.margins, dst.from(bands.interior.x, bands.interior.y), bands.interior,
-                  kernels.interior);
+    filterWithBands(source, kernels.margins, dst, roi, bands, lanes<S>, kernels.nearBorder, kernels.interior);
     return ovkOk;
 }
 

@@ -36,15 +36,16 @@ template <class S, class D, class Filter> [[gnu::noinline]] void filterInTiles(c
     }
 }
 
-// Filters the four bands. The sides are widened to a block, which is faster than fewer outputs: the interior comes
-// after them, and writes over what they have too much.
-template <class S, class D, class Filter> void filterBands(const ExtendedSource<S, 1>& source, Margins margins,
-                                                           Image<D> dst, OvkSize2D roi, Bands bands, int block,
-                                                           const Filter& filter) {
+// Filters a region with two images. The sides are widened to a block, which is faster than fewer outputs: the interior
+// comes after them, and writes over what they have too much.
+template <class S, class D, class Filter> void filterWithBands(const ExtendedSource<S, 1>& source, Margins margins,
+                                                               Image<D> dst, OvkSize2D roi, Bands bands, int block,
+                                                               const Filter& ofBands, const Filter& ofInterior) {
     auto& [top, bottom, left, right] = bands.around;
     if (left.width > 0) left.width = std::min(block, roi.width);
     if (right.width > 0) right.width = std::min(block, roi.width), right.x = roi.width - right.width;
-    for (const OvkRect2D band : bands.around) filterInTiles(source, margins, dst.from(band.x, band.y), band, filter);
+    for (const OvkRect2D band : bands.around) filterInTiles(source, margins, dst.from(band.x, band.y), band, ofBands);
+    filterInTiles(source, margins, dst.from(bands.interior.x, bands.interior.y), bands.interior, ofInterior);
 }
 
 // How many rows of memory filterInPlace takes to filter so many at a time.
@@ -61,7 +62,6 @@ void filterInPlace(const WindowRegion<T>& region, Ring<T> ring, int atOnce, cons
         WindowRegion<T> band = region.part(0, y, region.length, atOnce);
         late.line(y + band.height - 1);  // frees the slots of the band, which follow one another
         band.dst = {late.line(y), int(ring.stride * sizeof(T))};
-        band.keepsAlpha = false;
         filter(band);
     }
 }

@@ -52,6 +52,10 @@ template <class S, class D = S> struct WindowRegion {
             if (keepsAlpha) return copyPixels((P*)(dst.line(y) + x), (const P*)results, count / 4);
         std::memmove(dst.line(y) + x, results, count * sizeof(D));
     }
+    // The filter of a window of one pixel.
+    void copyFirstOfWindows() const {
+        for (int y = 0; y < height; ++y) put(0, y, windows.line(y), length);
+    }
 };
 
 template <class Layout, class S, class D>

@@ -3,20 +3,28 @@
 
 #include <algorithm>
 #include <bit>
-#include <climits>
 #include <cstddef>
 #include <cstdint>
+#include <type_traits>
 
 namespace ovk {
 
-// Sorts a row in ascending order, -0 before +0. NaNs stand at the ends, by their sign: as integers, the bits of floats
-// of one sign are in order, and those of negative ones in reverse.
+// The unsigned integer that gives a float or double its place among all others: -0 stands before +0, and NaNs at the
+// ends, by their sign. As integers, the bits of positive floats are in order, and those of negative ones in reverse.
+template <class T> using OrderKey = std::conditional_t<sizeof(T) == 4, uint32_t, uint64_t>;
+template <class T> inline OrderKey<T> orderKey(T x) {
+    constexpr int top = 8 * sizeof(T) - 1;
+    const auto bits = std::bit_cast<OrderKey<T>>(x);
+    return bits ^ (-(bits >> top) | OrderKey<T>{1} << top);
+}
+template <class T> inline T ofOrderKey(OrderKey<T> key) {
+    constexpr int top = 8 * sizeof(T) - 1;
+    return std::bit_cast<T>(key ^ (-(~key >> top) | OrderKey<T>{1} << top));
+}
+
+// Sorts a row in that order.
 inline void sortAscending(float* row, std::ptrdiff_t len) {
-    const auto rank = [](float x) {
-        const int32_t bits = std::bit_cast<int32_t>(x);
-        return bits ^ ((bits >> 31) & INT32_MAX);
-    };
-    std::sort(row, row + len, [=](float a, float b) { return rank(a) < rank(b); });
+    std::sort(row, row + len, [](float a, float b) { return orderKey(a) < orderKey(b); });
 }
 
 }  // namespace ovk

@@ -1,0 +1,75 @@
+// The colour median: the pixel of a window that is nearest to all the others.
+#include <q3/rank/colormedian.h>
+
+#include "frame/strips.h"
+#include "rank/colorscores.h"
+
+namespace ovk {
+namespace {
+
+// The scores of 8u fit 16 bits, and those of 16s are exact in a float.
+template <class T> using ScoreOf = std::conditional_t<sizeof(T) == 1, int16_t, float>;
+
+// So many columns of a band from pixel x on. The lanes below a short band repeat its last row.
+template <class T, int n>
+void readColumns(const WindowRegion<T>& band, std::ptrdiff_t x, int count, ColourColumn<ScoreOf<T>, n>* columns) {
+    for (int y = 0; y < ColourColumn<ScoreOf<T>, n>::rows; ++y) {
+        const T* pixel = band.windows.line(std::min(y, band.height + n - 2)) + x * band.channels;
+        for (int i = 0; i < count; ++i, pixel += band.channels)
+            for (int c = 0; c < 3; ++c) {
+                T element;
+                std::memcpy(&element, pixel + c, sizeof element);
+                columns[i].channel[c][y] = element;
+            }
+    }
+}
+
+// As many rows as a vector has scores, or fewer.
+template <class T, int n> [[gnu::noinline]] void medianOfBand(const WindowRegion<T> band) {
+    constexpr int atOnce = 64;
+    const std::ptrdiff_t width = band.length / band.channels;
+    ColourColumn<ScoreOf<T>, n> columns[atOnce + n - 1];
+    readColumns(band, 0, n - 1, columns);
+    ColourScores<ScoreOf<T>, n> scores(columns);
+    for (std::ptrdiff_t first = 0; first < width; first += atOnce) {
+        const int count = std::min<std::ptrdiff_t>(atOnce, width - first);
+        readColumns(band, first + n - 1, count, columns + n - 1);
+        Bits<ScoreOf<T>> places[atOnce][lanes<ScoreOf<T>>];
+        for (int i = 0; i < count; ++i) store(places[i], scores.step(columns + i));
+        for (int y = 0; y < band.height; ++y)
+            for (int i = 0; i < count; ++i) {
+                const unsigned place = places[i][y];
+                const T* const chosen = band.windows.line(y + place / 8) + (first + i + place % 8) * band.channels;
+                std::memcpy(band.dst.line(y) + (first + i) * band.channels, chosen, 3 * sizeof(T));
+            }
+        std::memmove(columns, columns + count, (n - 1) * sizeof columns[0]);
+    }
+}
+
+template <class Layout, class T>
+OvkResult colourMedian(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMaskSizeCode mask) {
+    if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
+    if (mask != ovkMaskW3H3 && mask != ovkMaskW5H5) return ovkErrMaskSize;
+    const int size = mask == ovkMaskW3H3 ? 3 : 5, rows = lanes<ScoreOf<T>>;
+    const WindowRegion<T> region = windowRegion<Layout>(src, centred({size, size}), dst, roi);
+    for (int y = 0; y < roi.height; y += std::min(rows, roi.height - y))
+        (size == 3 ? medianOfBand<T, 3> : medianOfBand<T, 5>)(region.part(0, y, region.length, rows));
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define COLOUR_MEDIAN(name, T, L)                                                                               \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkMaskSizeCode mask) { \
+        return colourMedian<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, mask);                             \
+    }
+
+COLOUR_MEDIAN(q3_ovkiFilterMedianColor_8u_C3R, uint8_t, C3)
+COLOUR_MEDIAN(q3_ovkiFilterMedianColor_8u_AC4R, uint8_t, AC4)
+COLOUR_MEDIAN(q3_ovkiFilterMedianColor_16s_C3R, int16_t, C3)
+COLOUR_MEDIAN(q3_ovkiFilterMedianColor_16s_AC4R, int16_t, AC4)
+COLOUR_MEDIAN(q3_ovkiFilterMedianColor_32f_C3R, float, C3)
+COLOUR_MEDIAN(q3_ovkiFilterMedianColor_32f_AC4R, float, AC4)

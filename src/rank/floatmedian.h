@@ -1,0 +1,150 @@
+// The medians of floats and doubles over any rectangle. Their order is that of orderKey (vector/sort.h).
+#pragma once
+
+#include <cmath>
+
+#include "frame/buffer.h"
+#include "rank/counting.h"
+#include "rank/slidinghistogram.h"
+#include "rank/smallmedian.h"
+#include "vector/sort.h"
+
+namespace ovk {
+
+// A tile is sorted once, every sample is replaced by its rank in the tile, and the ranks are filtered as 16u.
+template <class T> class MedianOfRanks {
+public:
+    // Tells whether there was memory for it, and the mask small enough.
+    static bool run(const WindowRegion<T>& region, OvkSize2D mask) {
+        const OvkSize2D tile = tileFor(mask);
+        if (isEmpty(tile)) return false;
+        const int samples = roundUp(samplesOf(tile, mask), 64).value();
+        const Buffer<Sample> sorting(2 * samples);
+        const Buffer<uint16_t> ranks(2 * samples);
+        const Buffer<int32_t> counters(SlidingHistogram<uint16_t>::countersFor(samples));
+        if (!sorting || !ranks || !counters) return false;
+        MedianOfRanks self{mask, sorting, sorting + samples, ranks, ranks + samples, {counters, samples}};
+        const int length = tile.width * region.channels;
+        for (int y = 0; y < region.height; y += std::min(tile.height, region.height - y))
+            for (std::ptrdiff_t x = 0; x < region.length; x += length)
+                for (int c = 0; c < region.channels; ++c) self.runTile(region.part(x, y, length, tile.height), c);
+        return true;
+    }
+
+    struct Sample {
+        OrderKey<T> key;
+        uint16_t place;
+    };
+    OvkSize2D mask;
+    Sample *samples, *spare;
+    uint16_t *ranks, *medians;
+    SlidingHistogram<uint16_t> histogram;
+
+private:
+    static Size samplesOf(OvkSize2D tile, OvkSize2D mask) {
+        return (Size(tile.width) + mask.width - 1) * (Size(tile.height) + mask.height - 1);
+    }
+    // The outputs of a tile, whose ranks have to fit 16 bits.
+    static OvkSize2D tileFor(OvkSize2D mask) {
+        OvkSize2D tile{std::max(64, mask.width), std::max(48, mask.height)};
+        while (!isEmpty(tile) && samplesOf(tile, mask).value() > 65536)
+            (tile.width > tile.height ? tile.width : tile.height) /= 2;
+        return tile;
+    }
+
+    void runTile(const WindowRegion<T>& tile, int channel) {
+        const int width = tile.length / tile.channels, columns = width + mask.width - 1;
+        int count = 0;
+        for (int y = 0; y < tile.height + mask.height - 1; ++y) {
+            const T* const row = tile.windows.line(y) + channel;
+            for (int x = 0; x < columns; ++x, ++count)
+                samples[count] = {orderKey(row[x * tile.channels]), uint16_t(count)};
+        }
+        sortByKey(count);
+        for (int i = 0; i < count; ++i) ranks[samples[i].place] = i;
+
+        const WindowRegion<uint16_t> ofRanks{{ranks, 2 * columns}, {medians, 2 * width}, width, tile.height};
+        if (mask.width * mask.height > CountingMedian<uint16_t>::largestArea) histogram.run(ofRanks, mask);
+        else if (!smallMedian(ofRanks, mask))
+            CountingMedian<uint16_t>::run(ofRanks, mask, std::bit_width(unsigned(count)));
+
+        for (int y = 0; y < tile.height; ++y) {
+            T* const row = tile.dst.line(y) + channel;
+            for (int x = 0; x < width; ++x) row[x * tile.channels] = ofOrderKey<T>(samples[medians[y * width + x]].key);
+        }
+    }
+
+    // Byte by byte from the lowest, without those that are the same in all keys.
+    void sortByKey(int count) {
+        int start[sizeof(T)][256] = {};
+        for (int i = 0; i < count; ++i)
+            for (std::size_t byte = 0; byte < sizeof(T); ++byte) ++start[byte][samples[i].key >> 8 * byte & 255];
+        for (std::size_t byte = 0; byte < sizeof(T); ++byte) {
+            if (start[byte][samples[0].key >> 8 * byte & 255] == count) continue;
+            for (int sum = 0; int& first : start[byte]) sum += std::exchange(first, sum);
+            for (int i = 0; i < count; ++i) spare[start[byte][samples[i].key >> 8 * byte & 255]++] = samples[i];
+            std::swap(samples, spare);
+        }
+    }
+};
+
+// An element in a buffer that has no room for aligning it.
+template <class T> struct [[gnu::packed]] AnywhereAligned { T value; };
+
+// Medians window by window, in memory for the samples of one.
+template <class T> struct GatheredWindows {
+    const WindowRegion<T>& region;
+    OvkSize2D mask;
+    AnywhereAligned<T>* window;
+
+    void selectAll() const {
+        const auto isBefore = [](const auto& a, const auto& b) { return orderKey(T(a.value)) < orderKey(T(b.value)); };
+        for (int y = 0; y < region.height; ++y)
+            for (std::ptrdiff_t x = 0; x < region.length; ++x) {
+                gather(x, y);
+                std::nth_element(window, window + area() / 2, window + area(), isBefore);
+                region.dst.line(y)[x] = window[area() / 2].value;
+            }
+    }
+
+    // Gives the windows in which an exchange sort can end otherwise than the keys, those with a NaN or with a median of
+    // zero beside a -0, the result of that sort.
+    void redoByExchanges() const {
+        int lastWithNaN = -1, lastWithMinusZero = -1;  // rows of the source
+        for (int row = 0; row < region.height + mask.height - 1; ++row) {
+            if (anyInRow(row, [](T x) { return std::isnan(x); })) lastWithNaN = row;
+            if (anyInRow(row, [](T x) { return orderKey(x) == orderKey(-T{}); })) lastWithMinusZero = row;
+            const int y = row - (mask.height - 1);
+            if (y < 0 || std::max(lastWithNaN, lastWithMinusZero) < y) continue;
+            for (std::ptrdiff_t x = 0; x < region.length; ++x) {
+                T& median = region.dst.line(y)[x];
+                if (median != 0 && lastWithNaN < y) continue;
+                gather(x, y);
+                const auto isNaN = [](const auto& sample) { return std::isnan(T(sample.value)); };
+                if (median == 0 || std::any_of(window, window + area(), isNaN)) median = byExchanges();
+            }
+        }
+    }
+
+private:
+    int area() const { return mask.width * mask.height; }
+
+    void gather(std::ptrdiff_t x, int y) const {
+        AnywhereAligned<T>* next = window;
+        for (int row = 0; row < mask.height; ++row)
+            for (std::ptrdiff_t column = 0; column < mask.width; ++column)
+                (next++)->value = region.windows.line(y + row)[x + column * region.channels];
+    }
+    bool anyInRow(int row, const auto& test) const {
+        const T* const first = region.windows.line(row);
+        return std::count_if(first, first + region.covered(mask.width), test) > 0;
+    }
+    T byExchanges() const {
+        for (int i = 0; i <= area() / 2; ++i)
+            for (int j = i + 1; j < area(); ++j)
+                if (window[i].value > window[j].value) std::swap(window[i], window[j]);
+        return window[area() / 2].value;
+    }
+};
+
+}  // namespace ovk

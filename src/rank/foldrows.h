@@ -1,0 +1,67 @@
+// A row made of any number of other rows, element by element.
+#pragma once
+
+#include "frame/window.h"
+#include "vector/extreme.h"
+
+namespace ovk {
+
+template <class T> struct OutputRow {
+    T* data;
+    std::ptrdiff_t length;
+    bool keepsAlpha = false;
+
+    void put(std::ptrdiff_t i, Vec<T> v) const {
+        store(data + i, keepsAlpha ? select(colourBits<T>(), v, load(data + i)) : v);
+    }
+};
+
+// dst = fold(at), where at(row) gives the block of any row at the place of the outputs. The blocks are large, since
+// the fold is a loop itself. None of the rows lies on the destination.
+template <class T, class Fold> [[gnu::noinline, gnu::flatten]] void foldRows(const OutputRow<T> dst, const Fold fold) {
+    constexpr int vectors = 8, n = vectors * lanes<T>;
+    if (dst.length >= n) {
+        for (std::ptrdiff_t i = 0;; i = std::min(i + n, dst.length - n)) {
+            const Block<T, n> block = fold([&](const T* row) { return loadBlock<T, n>(row + i); });
+#pragma GCC unroll 8
+            for (int v = 0; v < vectors; ++v) dst.put(i + v * lanes<T>, part(block, v));
+            if (i == dst.length - n) return;
+        }
+    } else if (dst.length >= lanes<T>) {
+        for (std::ptrdiff_t i = 0;; i = std::min(i + lanes<T>, dst.length - lanes<T>)) {
+            dst.put(i, fold([&](const T* row) { return load(row + i); }));
+            if (i == dst.length - lanes<T>) return;
+        }
+    } else {
+        T few[lanes<T>] = {};
+        std::memcpy(few, dst.data, dst.length * sizeof(T));
+        OutputRow<T>{few, lanes<T>, dst.keepsAlpha}.put(0,
+                                                        fold([&](const T* row) { return loadSome(row, dst.length); }));
+        std::memcpy(dst.data, few, dst.length * sizeof(T));
+    }
+}
+
+// The extreme of the rows from `first` to `last`, in their order. They are `stride` elements apart, the last one maybe
+// less.
+template <class Pick, class T>
+void extremeOfRows(OutputRow<T> dst, const T* first, std::ptrdiff_t stride, const T* last) {
+    foldRows(dst, [=](const auto& at) {
+        auto best = at(first);
+        for (const T* row = first; row != last;) {
+            row += std::min(stride, last - row);
+            best = eachVector(best, at(row), Pick{});
+        }
+        return best;
+    });
+}
+
+// From the extremes of every `span` neighbouring pixels of a row, those of every `wider`. The spans may overlap.
+template <class Pick, class T>
+void widenSpans(OutputRow<T> dst, const T* spans, std::ptrdiff_t channels, int span, int wider) {
+    extremeOfRows<Pick>(dst, spans, span * channels, spans + (wider - span) * channels);
+}
+
+// Four loads for one store are the best bargain.
+inline int nextSpan(int span, int wanted) { return std::min<int64_t>(4 * int64_t{span}, wanted); }
+
+}  // namespace ovk

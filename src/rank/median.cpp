@@ -1,0 +1,114 @@
+// The median over any rectangle: which engine takes which mask.
+#include <q3/rank/median.h>
+
+#include "rank/checks.h"
+#include "rank/columnhistograms.h"
+#include "rank/floatmedian.h"
+
+namespace ovk {
+namespace {
+
+template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t*) {
+    if (mask.width * mask.height <= CountingMedian<T>::largestArea) {
+        CountingMedian<T>::run(region, mask);
+        return ovkOk;
+    }
+    if constexpr (sizeof(T) == 1) {
+        if (ColumnHistograms::takes(mask)) {
+            const Buffer<ColumnHistograms::Counts> memory(ColumnHistograms::memoryFor(mask));
+            if (!memory) return ovkErrNoMemory;
+            ColumnHistograms(memory, mask).run(region);
+            return ovkOk;
+        }
+    }
+    constexpr int values = 1 << 8 * sizeof(T);
+    const Buffer<int32_t> counters(SlidingHistogram<T>::countersFor(values));
+    if (!counters) return ovkErrNoMemory;
+    SlidingHistogram<T>(counters, values).run(region, mask);
+    return ovkOk;
+}
+
+// Where a window holds a NaN or both zeros, these masks give what an exchange sort leaves in the middle.
+bool sortsByExchanges(int channels, OvkSize2D mask) { return channels > 1 || (mask.width == 1 && mask.height < 625); }
+
+// Memory for one window is all that floats need: with more they are faster.
+template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t* buffer) {
+    const auto run = [&](void* memory) {
+        const GatheredWindows<T> windows{region, mask, static_cast<AnywhereAligned<T>*>(memory)};
+        if (!MedianOfRanks<T>::run(region, mask)) windows.selectAll();
+        if (sizeof(T) == 4 && sortsByExchanges(region.channels, mask)) windows.redoByExchanges();
+        return ovkOk;
+    };
+    if (buffer) return run(buffer);
+    const int area = mask.width * mask.height;
+    if (T small[1024]; area <= (int)std::size(small)) return run(small);
+    const Buffer<T> large(area);
+    return large ? run(large) : ovkErrNoMemory;
+}
+
+template <class T> OvkResult medianOfRegion(const WindowRegion<T>& region, OvkSize2D mask, uint8_t* buffer) {
+    const Size area = Size(mask.width) * mask.height;
+    if (!area.fits()) return ovkErrNoMemory;
+    if (area.value() == 1) region.copyFirstOfWindows();
+    else if (!smallMedian(region, mask)) return largeMedian(region, mask, buffer);
+    return ovkOk;
+}
+
+template <class Layout, class T>
+OvkResult median(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask, OvkPoint2D anchor, uint8_t* buffer) {
+    if (std::is_same_v<T, double> && !buffer) return ovkErrNullPointer;
+    if (const OvkResult error = checkRectangle(src, dst, roi, isOdd(mask), mask, anchor)) return error;
+    if constexpr (std::is_floating_point_v<T>) {
+        const int64_t rowBytes = (int64_t{roi.width} + mask.width - 1) * Layout::channels * sizeof(T);
+        if (Layout::channels > 1 && src.step < rowBytes) return ovkErrStep;
+        src = inWholeElements<C1>(src), dst = inWholeElements<C1>(dst);
+    }
+    return medianOfRegion(windowRegion<Layout>(src, Margins::ofMask(mask, anchor), dst, roi), mask, buffer);
+}
+
+OvkResult reportBufferSize(OvkSize2D roi, OvkSize2D mask, int channels, int perSample, int more, int* pSize) {
+    if (const OvkResult error = checkWithAnyStep(roi, pSize)) return error;
+    if (!isOdd(mask)) return ovkErrMaskSize;
+    if (channels != 1 && channels != 3 && channels != 4) return ovkErrChannelCount;
+    return (Size(mask.width) * mask.height * perSample + more).report(pSize);
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define MEDIAN(name, T, L)                                                                                  \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize, \
+                   OvkPoint2D anchor) {                                                                     \
+        return median<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, anchor, nullptr);          \
+    }
+#define WITH_BUFFER(name, T, L)                                                                             \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize, \
+                   OvkPoint2D anchor, uint8_t* pBuffer) {                                                   \
+        return median<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, anchor, pBuffer);          \
+    }
+#define QUERY(name, bytesPerSample, moreBytes)                                                           \
+    OvkResult name(OvkSize2D roiSize, OvkSize2D maskSize, int numChannels, int* pBufferSize) {           \
+        return reportBufferSize(roiSize, maskSize, numChannels, bytesPerSample, moreBytes, pBufferSize); \
+    }
+
+MEDIAN(q3_ovkiFilterMedian_8u_C1R, uint8_t, C1)
+MEDIAN(q3_ovkiFilterMedian_8u_C3R, uint8_t, C3)
+MEDIAN(q3_ovkiFilterMedian_8u_C4R, uint8_t, C4)
+MEDIAN(q3_ovkiFilterMedian_8u_AC4R, uint8_t, AC4)
+MEDIAN(q3_ovkiFilterMedian_16u_C1R, uint16_t, C1)
+MEDIAN(q3_ovkiFilterMedian_16u_C3R, uint16_t, C3)
+MEDIAN(q3_ovkiFilterMedian_16u_C4R, uint16_t, C4)
+MEDIAN(q3_ovkiFilterMedian_16u_AC4R, uint16_t, AC4)
+MEDIAN(q3_ovkiFilterMedian_16s_C1R, int16_t, C1)
+MEDIAN(q3_ovkiFilterMedian_16s_C3R, int16_t, C3)
+MEDIAN(q3_ovkiFilterMedian_16s_C4R, int16_t, C4)
+MEDIAN(q3_ovkiFilterMedian_16s_AC4R, int16_t, AC4)
+MEDIAN(q3_ovkiFilterMedian_32f_C1R, float, C1)
+WITH_BUFFER(q3_ovkiFilterMedian_32f_C3R, float, C3)
+WITH_BUFFER(q3_ovkiFilterMedian_32f_C4R, float, C4)
+WITH_BUFFER(q3_ovkiFilterMedian_64f_C1R, double, C1)
+
+QUERY(q3_ovkiFilterMedianGetBufferSize_32f, 4, 0)
+QUERY(q3_ovkiFilterMedianGetBufferSize_64f, 136, 200)

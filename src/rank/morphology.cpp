@@ -1,0 +1,184 @@
+// Dilation and erosion by any mask.
+#include <q3/rank/morphology.h>
+
+#include "frame/laterows.h"
+#include "rank/checks.h"
+#include "rank/maskruns.h"
+#include "rank/rectangle.h"
+#include "simd/convert.h"
+
+namespace ovk {
+namespace {
+
+template <class Pick> using Opposite = std::conditional_t<std::is_same_v<Pick, Highest>, Lowest, Highest>;
+
+// A block of the value from which every extreme starts: for floats the end of the finite ones.
+template <class Pick, class T, class B> B startLike(const B& block) {
+    return eachVector(block, [](Vec<T>) { return all(Pick::template farthest<T>); });
+}
+
+// One row of outputs, element by element of the mask. Floats visit those too that are not set, and hold each at a
+// limit: that makes infinities finite, and says what becomes of a NaN.
+template <class Pick, class T>
+void byElements(OutputRow<T> dst, Image<const T> windows, std::ptrdiff_t channels, MaskBytes mask) {
+    foldRows(dst, [=](const auto& at) {
+        auto best = startLike<Pick, T>(at(windows.data));
+        for (int y = 0; y < mask.size.height; ++y)
+            for (int x = 0; x < mask.size.width; ++x) {
+                if (std::is_integral_v<T> && !mask.isSet(x, y)) continue;
+                const Vec<T> limit = all(mask.isSet(x, y) ? Pick::template utmost<T> : Pick::template farthest<T>);
+                best = eachVector(best, at(windows.line(y) + x * channels), [=](Vec<T> sofar, Vec<T> next) {
+                    if constexpr (std::is_floating_point_v<T>)
+                        next = channels == 3 ? Opposite<Pick>::of(next, limit) : Opposite<Pick>::of(limit, next);
+                    return Pick::of(sofar, next);
+                });
+            }
+        return best;
+    });
+}
+
+// The same from the taps of the runs, where there is no NaN.
+template <class Pick, class T> void byTaps(OutputRow<T> dst, std::span<const T* const> taps) {
+    foldRows(dst, [=](const auto& at) {
+        auto best = at(taps[0]);
+        for (const T* const tap : taps.subspan(1)) best = eachVector(best, at(tap), Pick{});
+        if constexpr (std::is_integral_v<T>) return best;
+        else return eachVector(best, [](Vec<T> x) { return min(max(x, all(-highest<T>)), all(highest<T>)); });
+    });
+}
+
+template <class T> bool hasNaN(const T* row, std::ptrdiff_t length) {
+    if constexpr (std::is_integral_v<T>) return false;
+    Vec<Bits<T>> found{};
+    std::ptrdiff_t i = 0;
+    for (; i < length - lanes<T>; i += lanes<T>) found |= load(row + i) != load(row + i);
+    const Vec<T> last = loadSome(row + i, length - i);
+    return anyOf(found | (last != last));
+}
+
+// Tells whether there was memory for it.
+template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBytes mask, LateRows<T>& dst) {
+    const MaskRuns runs(mask);
+    if (!runs) return false;
+    const auto [width, height] = mask.size;
+    const Size stride = roundUp(region.covered(width), 64);
+    const Buffer<T> memory((stride * height * (runs.levelCount() - 1) + 1).value());
+    const Buffer<const T*> taps(runs.taps().size());
+    if (!memory || !taps) return false;
+    const auto slot = [&](int level, int row) {
+        return memory + (std::ptrdiff_t{level - 1} * height + row % height) * stride.value();
+    };
+    const auto spans = [&](int level, int row) { return level == 0 ? region.windows.line(row) : slot(level, row); };
+
+    for (int row = 0, lastWithNaN = -1; row < region.height + height - 1; ++row) {
+        if (hasNaN(spans(0, row), region.covered(width))) lastWithNaN = row;
+        for (int level = 1; level < runs.levelCount(); ++level)
+            widenSpans<Pick, T>({slot(level, row), region.covered(width - runs.spanOf(level) + 1)},
+                                spans(level - 1, row), region.channels, runs.spanOf(level - 1), runs.spanOf(level));
+        const int y = row - (height - 1);
+        if (y < 0) continue;
+        const OutputRow<T> out{dst.line(y), region.length, region.keepsAlpha};
+        std::ranges::transform(runs.taps(), (const T**)taps, [&](MaskRuns::Tap tap) {
+            return spans(tap.level, y + tap.y) + std::ptrdiff_t{tap.x} * region.channels;
+        });
+        if (lastWithNaN >= y) byElements<Pick>(out, region.windows.from(0, y), region.channels, mask);
+        else byTaps<Pick, T>(out, {(const T**)taps, runs.taps().size()});
+    }
+    return true;
+}
+
+// Memory makes it faster, but it needs none.
+template <class Pick, class T> void byMask(const WindowRegion<T>& region, MaskBytes mask, LateRows<T>&& dst) {
+    if (byRuns<Pick>(region, mask, dst)) return;
+    for (int y = 0; y < region.height; ++y)
+        byElements<Pick, T>({dst.line(y), region.length, region.keepsAlpha}, region.windows.from(0, y), region.channels,
+                            mask);
+}
+
+template <class Pick, class Layout, class T>
+OvkResult morphology(Image<const T> src, Image<T> dst, OvkSize2D roi, MaskBytes mask, OvkPoint2D anchor) {
+    if (!mask.bytes) return ovkErrNullPointer;
+    if (const OvkResult error = checkImages(roi, src, dst)) return error;
+    if (isEmpty(mask.size)) return ovkErrMaskSize;
+    const std::size_t set = mask.countSet();
+    if (set == 0) return ovkErrEmptyMask;
+    if (!isInside(anchor, mask.size)) return ovkErrAnchor;
+    if (const OvkResult error = checkRowsFit<Layout>(src, dst, roi, mask.size.width)) return error;
+
+    const Margins margins = Margins::ofMask(mask.size, anchor);
+    WindowRegion<T> region = windowRegion<Layout>(src, margins, dst, roi);
+    const bool inPlace = isInPlace(src, dst) && !std::is_same_v<Layout, C4>;
+    if constexpr (std::is_integral_v<T>)
+        if (set == mask.area() && RectangleExtreme<Pick, T>::run(region, mask.size, inPlace)) return ovkOk;
+    if (!inPlace) {
+        byMask<Pick>(region, mask, LateRows<T>(dst));
+        return ovkOk;
+    }
+    const int rows = rowsHeldBack(margins, roi);
+    const Buffer<T> memory(region.length * rows);
+    if (!memory) return ovkErrNoMemory;
+    region.keepsAlpha = false;  // the late rows see to that
+    byMask<Pick>(region, mask, LateRows<T>(Layout{}, dst, roi, {memory, region.length, rows}));
+    return ovkOk;
+}
+
+}  // namespace
+}  // namespace ovk
+
+using namespace ovk;
+
+#define MASKED(name, Pick, T, L)                                                                              \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, const uint8_t* pMask, \
+                   OvkSize2D maskSize, OvkPoint2D anchor) {                                                   \
+        return morphology<Pick, L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, {pMask, maskSize}, anchor);  \
+    }
+#define IN_PLACE(name, Pick, T, L)                                                                              \
+    OvkResult name(T* pSrcDst, int srcDstStep, OvkSize2D roiSize, const uint8_t* pMask, OvkSize2D maskSize,     \
+                   OvkPoint2D anchor) {                                                                         \
+        return morphology<Pick, L, T>({pSrcDst, srcDstStep}, {pSrcDst, srcDstStep}, roiSize, {pMask, maskSize}, \
+                                      anchor);                                                                  \
+    }
+
+MASKED(q3_ovkiDilate_8u_C1R, Highest, uint8_t, C1)
+MASKED(q3_ovkiDilate_8u_C3R, Highest, uint8_t, C3)
+MASKED(q3_ovkiDilate_8u_C4R, Highest, uint8_t, C4)
+MASKED(q3_ovkiDilate_8u_AC4R, Highest, uint8_t, AC4)
+IN_PLACE(q3_ovkiDilate_8u_C1IR, Highest, uint8_t, C1)
+IN_PLACE(q3_ovkiDilate_8u_C3IR, Highest, uint8_t, C3)
+IN_PLACE(q3_ovkiDilate_8u_AC4IR, Highest, uint8_t, AC4)
+MASKED(q3_ovkiDilate_16u_C1R, Highest, uint16_t, C1)
+MASKED(q3_ovkiDilate_16u_C3R, Highest, uint16_t, C3)
+MASKED(q3_ovkiDilate_16u_C4R, Highest, uint16_t, C4)
+MASKED(q3_ovkiDilate_16u_AC4R, Highest, uint16_t, AC4)
+IN_PLACE(q3_ovkiDilate_16u_C1IR, Highest, uint16_t, C1)
+IN_PLACE(q3_ovkiDilate_16u_C3IR, Highest, uint16_t, C3)
+IN_PLACE(q3_ovkiDilate_16u_AC4IR, Highest, uint16_t, AC4)
+MASKED(q3_ovkiDilate_32f_C1R, Highest, float, C1)
+MASKED(q3_ovkiDilate_32f_C3R, Highest, float, C3)
+MASKED(q3_ovkiDilate_32f_C4R, Highest, float, C4)
+MASKED(q3_ovkiDilate_32f_AC4R, Highest, float, AC4)
+IN_PLACE(q3_ovkiDilate_32f_C1IR, Highest, float, C1)
+IN_PLACE(q3_ovkiDilate_32f_C3IR, Highest, float, C3)
+IN_PLACE(q3_ovkiDilate_32f_AC4IR, Highest, float, AC4)
+
+MASKED(q3_ovkiErode_8u_C1R, Lowest, uint8_t, C1)
+MASKED(q3_ovkiErode_8u_C3R, Lowest, uint8_t, C3)
+MASKED(q3_ovkiErode_8u_C4R, Lowest, uint8_t, C4)
+MASKED(q3_ovkiErode_8u_AC4R, Lowest, uint8_t, AC4)
+IN_PLACE(q3_ovkiErode_8u_C1IR, Lowest, uint8_t, C1)
+IN_PLACE(q3_ovkiErode_8u_C3IR, Lowest, uint8_t, C3)
+IN_PLACE(q3_ovkiErode_8u_AC4IR, Lowest, uint8_t, AC4)
+MASKED(q3_ovkiErode_16u_C1R, Lowest, uint16_t, C1)
+MASKED(q3_ovkiErode_16u_C3R, Lowest, uint16_t, C3)
+MASKED(q3_ovkiErode_16u_C4R, Lowest, uint16_t, C4)
+MASKED(q3_ovkiErode_16u_AC4R, Lowest, uint16_t, AC4)
+IN_PLACE(q3_ovkiErode_16u_C1IR, Lowest, uint16_t, C1)
+IN_PLACE(q3_ovkiErode_16u_C3IR, Lowest, uint16_t, C3)
+IN_PLACE(q3_ovkiErode_16u_AC4IR, Lowest, uint16_t, AC4)
+MASKED(q3_ovkiErode_32f_C1R, Lowest, float, C1)
+MASKED(q3_ovkiErode_32f_C3R, Lowest, float, C3)
+MASKED(q3_ovkiErode_32f_C4R, Lowest, float, C4)
+MASKED(q3_ovkiErode_32f_AC4R, Lowest, float, AC4)
+IN_PLACE(q3_ovkiErode_32f_C1IR, Lowest, float, C1)
+IN_PLACE(q3_ovkiErode_32f_C3IR, Lowest, float, C3)
+IN_PLACE(q3_ovkiErode_32f_AC4IR, Lowest, float, AC4)
