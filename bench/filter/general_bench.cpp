@@ -6,6 +6,7 @@ BENCHMARK(generalFloats) {
     measureFilter("filter 32f 5x5", ovkiFilter_32f_C1R, roi, 1, 5, 0.1f);
     measureFilter("filter 32f 7x7", ovkiFilter_32f_C1R, roi, 1, 7, 0.1f);
     measureFilter("filter 32f 9x9", ovkiFilter_32f_C1R, roi, 1, 9, 0.1f);
+    measureFilter("filter 32f C3 3x3", ovkiFilter_32f_C3R, roi, 3, 3, 0.1f);
     measureFilter("filter 32f C3 5x5", ovkiFilter_32f_C3R, roi, 3, 5, 0.1f);
     measureFilter("filter 32f C4 5x5", ovkiFilter_32f_C4R, roi, 4, 5, 0.1f);
     measureFilter("filter 32f AC4 3x3", ovkiFilter_32f_AC4R, roi, 4, 3, 0.1f);

@@ -27,12 +27,15 @@ using DoubleSums = TapArithmetic<float, float, double>;
 using DoubleProducts = TapArithmetic<float, double, double>;
 using Doubles = TapArithmetic<double, double, double>;
 
+// The zero that changes no sum, not even the sign of another zero: -0, but +0 where the processor rounds down.
+template <class Sum> Sum neutralZero() { return RoundingMode::current() == RoundingMode::down ? 0. : -0.; }
+
 // What an order knows of the row that it sums.
 template <class Arithmetic> struct SummedRow {
     Taps<typename Arithmetic::Tap> taps;
     int channels;
     int y, height;                     // in the region
-    typename Arithmetic::Sum neutral;  // the zero that changes no sum
+    typename Arithmetic::Sum neutral;  // neutralZero()
     bool addsPlusZero;
 };
 
@@ -174,7 +177,7 @@ template <class From, class To, class Arithmetic>
                                      const TapOrder<Arithmetic>& order, SumRounding rounding = {}) {
     if (filtering.length < 1) return;
     if constexpr (sizeof(From) < 4) rounding.isBounded = taps.template weight<double>() * highest<From> < 0x1p29;
-    const typename Arithmetic::Sum neutral = RoundingMode::current() == RoundingMode::down ? 0. : -0.;
+    const auto neutral = neutralZero<typename Arithmetic::Sum>();
     steps::OrderedFiltering<From, To, Arithmetic>{
         filtering, order, {taps, filtering.channels, 0, filtering.height, neutral, order.addsPlusZero}, rounding}
         .run();

@@ -24,10 +24,40 @@ template <int channels> struct Bracketed {
     static constexpr int vectors = 8;
     auto operator()(const auto& terms) const { return addInEights(terms, RowBrackets<channels>{}); }
 };
-template <int channels> TapOrder<Singles> bracketed() {
-    using K = CommonKernel;
-    return orderOf<Singles, Bracketed<channels>, K{3, 3, channels, 4}, K{5, 5, channels, channels == 1 ? 6 : 4},
-                   K{7, 7, channels, 5}>();
+
+// The same for 3 x 3 taps, which stay in registers. Loads take the time, so two rows of outputs share theirs.
+template <int channels> struct BracketedThreeByThree {
+    static constexpr int rowsAtOnce = 2;
+    Vec<float> taps[3][3], nothing = all(neutralZero<float>());
+
+    explicit BracketedThreeByThree(const Taps<float>& kernel) {
+        for (int i = 0; i < 9; ++i) taps[i / 3][i % 3] = all(kernel(i % 3, i / 3));
+    }
+    template <int rows> auto band(const auto& window) const {
+        std::array<Vec<float>, rows> sums;
+        sums.fill(nothing);
+#pragma GCC unroll 8
+        for (int y = 0; y < rows + 2; ++y) {
+            const Vec<float> a = asWritten(window(0, y)), b = asWritten(window(channels, y)),
+                             c = asWritten(window(2 * channels, y));
+            for (int row = std::max(y - 2, 0); row <= std::min(y, rows - 1); ++row) {
+                const Vec<float>* const tap = taps[y - row];
+                const Vec<float> products[] = {a * tap[0], b * tap[1], c * tap[2]};
+                sums[row] = asWritten(RowBrackets<channels>{}(sums[row], products));
+            }
+        }
+        return sums;
+    }
+};
+
+bool isThreeByThree(OvkSize2D size) { return size.width == 3 && size.height == 3; }
+
+template <int channels> void filterBracketed(const Filtering<float>& filtering, const Taps<float>& taps) {
+    if (isThreeByThree(taps.size))
+        return mapWindows<C1>(filtering.dst, {int(filtering.length), filtering.height},
+                              BracketedThreeByThree<channels>(taps), windowsOn<C1>(filtering.windows));
+    constexpr CommonKernel five{5, 5, channels, channels == 1 ? 6 : 4}, seven{7, 7, channels, 5};
+    filterInOrder(filtering, taps, orderOf<Singles, Bracketed<channels>, five, seven>());
 }
 
 // The last pixel of an odd width in three channels: the sum so far joins each group last.
@@ -38,8 +68,6 @@ struct LastOfThreeChannels {
         return addInEights(terms, [=](Vec<float> sum, const auto& p) { return sum + RowBrackets<3>{}(nothing, p); });
     }
 };
-
-bool isThreeByThree(OvkSize2D size) { return size.width == 3 && size.height == 3; }
 
 // The even and the odd columns are two sums through all rows.
 struct EvenAndOddColumns {
@@ -69,10 +97,11 @@ struct LastOfThreeByThree {
 void filterGenerally(const Filtering<float>& filtering, const Taps<float>& taps) {
     const bool isWide = filtering.width() - taps.size.width > (filtering.channels == 1 ? 8 : 0);
     if (filtering.keepsAlpha || !isWide) return filterInOrder(filtering, taps, inSequence<Singles>());
-    if (filtering.channels == 1) return filterInOrder(filtering, taps, bracketed<1>());
-    if (filtering.channels == 4) return filterInOrder(filtering, taps, bracketed<4>());
-    filterInTwoOrders(filtering, taps, filtering.width() / 2 * 6, bracketed<3>(),
-                      orderOf<Singles, LastOfThreeChannels>());
+    if (filtering.channels == 1) return filterBracketed<1>(filtering, taps);
+    if (filtering.channels == 4) return filterBracketed<4>(filtering, taps);
+    const std::ptrdiff_t inPairsOfPixels = filtering.width() / 2 * 6;
+    filterBracketed<3>(filtering.head(inPairsOfPixels), taps);
+    filterInOrder(filtering.behind(inPairsOfPixels), taps, orderOf<Singles, LastOfThreeChannels>());
 }
 
 void filterGenerally(const Filtering<double>& filtering, const Taps<double>& taps) {

@@ -49,7 +49,7 @@ template <class Arithmetic, int n, class Samples, CommonKernel common = CommonKe
     int height() const { return known.height > 0 ? known.height : row.taps.size.height; }
 
     static Sums zero() { return {Block<Sum, n>{}}; }
-    // The zero that changes no sum, not even the sign of another zero: -0, but +0 where the processor rounds down.
+    // Where a sum begins that is to be its first term exactly.
     Sums nothing() const {
         return {eachVector(Block<Sum, n>{}, [this](Vec<Sum>) { return all(row.neutral); })};
     }

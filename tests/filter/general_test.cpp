@@ -1,5 +1,6 @@
 #include "tests/filter/kernelmodel.h"
 #include "tests/kit/exactmemory.h"
+#include "tests/kit/nomemory.h"
 
 namespace kernelmodel {
 namespace {
@@ -173,6 +174,15 @@ TEST(GeneralFilter, TheCallersModeRoundsSumsButNotResults) {
         EXPECT_EQ(dst.at(0, 0), width == 15 ? 5 : 4);
     }
     EXPECT_EQ(std::fegetround(), FE_DOWNWARD);
+}
+
+TEST(GeneralFilter, OnlyManyTapsThatBecomeFloatsNeedMemory) {
+    const Picture<uint16_t> src(257, 1), dst(1, 1);
+    const std::vector<int32_t> kernel(257, 1);
+    const NoMemory none;
+    for (const int taps : {256, 257})
+        EXPECT_EQ(ovkiFilter_16u_C1R(src, src.step, dst, dst.step, {1, 1}, kernel.data(), {taps, 1}, {taps - 1, 0}, 3),
+                  taps == 256 ? ovkOk : ovkErrNoMemory);
 }
 
 TEST(GeneralFilter, Checks) {

@@ -7,7 +7,7 @@
    outside the kernel too. Source and destination may not overlap. Steps are rounded down to whole elements.
 
    To choose the rounding, see generalround.h; for a kernel of one row or one column, separable.h; to have the border supplied,
-   ovkiFilterBorder.
+   generalborder.h.
 
    Float sums are formed in the caller's rounding mode, in single precision but for 32s and 64f. Their order depends on the type,
    the layout, the size of the kernel, the size of the region and the place in it, but never on an address: the last bit of a sum
