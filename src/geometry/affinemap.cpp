@@ -1,5 +1,7 @@
 #include "geometry/affinemap.h"
 
+#include "simd/channels.h"
+
 namespace ovk::geometry {
 namespace {
 
@@ -23,18 +25,22 @@ template <class Along> struct AffineRows {
 };
 
 // The weights of bytes are rounded from the double, so the fraction has to be a multiple of 2^-14 before it is a float.
+// Adding this number rounds to such multiples, and leaves their count in the lowest bits.
+constexpr double toFixedPoint = 0x1.8p38;
 struct LinearInFixedPoint : rules::Linear {
     static Doubles fraction(Doubles x, Ints index) {
-        return asWritten(Linear::fraction(x, index) + 0x1.8p38) - 0x1.8p38;
+        return asWritten(Linear::fraction(x, index) + toFixedPoint) - toFixedPoint;
     }
 };
-// The same from a single conversion, for coordinates that leave those 14 bits free.
+// The same without converting doubles, for coordinates within `reach`: index and fraction fit 32 bits together.
 struct LinearInOneWord : rules::Linear {
-    static constexpr int largestSide = (1 << 17) - 2;
-    static Ints index(Doubles x) { return rounded(x * 0x1p14) >> 14; }
-    static Floats fraction(Doubles x, Ints index) {
-        return convert<float>(rounded(x * 0x1p14) - (index << 14)) * 0x1p-14f;
+    static constexpr Box reach{-100000, -100000, 100000, 100000};
+    static Ints word(Doubles x) {
+        const Doubles sum = x + toFixedPoint;
+        return steps::everySecond<0>((Ints)sum.low, (Ints)sum.high);
     }
+    static Ints index(Doubles x) { return word(x) >> 14; }
+    static Floats fraction(Doubles x, Ints index) { return convert<float>(word(x) - (index << 14)) * 0x1p-14f; }
 };
 struct NudgedInFloats : rules::Nudged {
     static Floats fraction(Doubles x, Ints index) { return Linear::fraction(toFloats(x + nudge), index); }
@@ -48,7 +54,7 @@ void sample(const Sampling& sampling, const Spans& spans, const AffineMap& back)
 }
 
 using SampleSpans = void (*)(const Sampling&, const Spans&, const AffineMap&);
-SampleSpans samplerFor(OvkInterpolation method, Format format, OvkSize2D size) {
+SampleSpans samplerFor(OvkInterpolation method, Format format, bool isNear) {
     if (format.holds<double>())
         return method == ovkInterpNearest ? sample<rules::Rounded, double> : sample<AsStored, double>;
     if (method == ovkInterpNearest) return sample<rules::Truncated>;
@@ -56,8 +62,7 @@ SampleSpans samplerFor(OvkInterpolation method, Format format, OvkSize2D size) {
     if (method == ovkInterpCubicB0C05) return sample<NudgedInFloats>;
     if (!format.holds<uint8_t>()) return sample<rules::Linear>;
     if (format.isGrey()) return sample<AsStored, float, InPairs>;
-    const bool isSmall = std::max(size.width, size.height) <= LinearInOneWord::largestSide;
-    return isSmall ? sample<LinearInOneWord> : sample<LinearInFixedPoint>;
+    return isNear ? sample<LinearInOneWord> : sample<LinearInFixedPoint>;
 }
 
 // Until the end of a scope underflow does not trap, and it leaves no flag. The rest of the register goes its way.
@@ -100,7 +105,8 @@ AffineMap AffineMap::onto(const Box& box, const Quad& quad) {
 void sampleAffine(const Warp& warp, const Spans& spans, const AffineMap& back) {
     Sampling sampling = warp.sampling(Arithmetic::affine, false);
     if (warp.method() == ovkInterpCubicB0C05) sampling.method = ovkInterpCubicB0C05;  // on the smallest images too
-    samplerFor(sampling.method, warp.src.format, warp.srcSize)(sampling, spans, back);
+    const bool isNear = liesWithin(imageOf(warp.to(), back), LinearInOneWord::reach);
+    samplerFor(sampling.method, warp.src.format, isNear)(sampling, spans, back);
 }
 
 OvkResult warpAffine(const Warp& warp, const AffineMap& map) {

@@ -1,5 +1,7 @@
 // The linear and the cubic kernel for bytes. Weights have 14 bits behind the point. The sum of a row drops 8 of its
 // bits, so that it fits 16 again and both passes multiply and add in pairs.
+#include <bit>
+
 #include "geometry/taps.h"
 
 namespace ovk::geometry {
@@ -42,8 +44,9 @@ template <int channels, class Sum> inline void storePixels(uint8_t* out, int bia
 
 // The weights of both neighbours, side by side.
 inline Ints linearWeights(const float* fractions) {
-    const Ints weight = rounded(load(fractions) * float(one));
-    return (weight << 16) + (one - weight);
+    constexpr float toFixedPoint = 0x1p9f;  // adding it rounds to multiples of 2^-14, which the lowest bits count
+    const Ints weight = (Ints)(load(fractions) + toFixedPoint);
+    return (weight << 16) - weight + (one + std::bit_cast<int>(toFixedPoint));
 }
 
 // Two neighbouring pixels, channel by channel. Those of three channels take one load only with two bytes before them.
@@ -97,9 +100,7 @@ constexpr auto cubicTable = [] {
 
 // For four pixels the weights of the first two taps, and those of the last two.
 inline std::array<Ints, 2> cubicWeights(const float* offsets) {
-    const Ints index = rounded(load(offsets) * float(cubicResolution)) * int(sizeof cubicTable[0]);
-    const std::ptrdiff_t entries[] = {index[0], index[1], index[2], index[3]};
-    return gatherWords<8>(reinterpret_cast<const uint8_t*>(&cubicTable), entries);
+    return lookUpPairs(cubicTable, rounded(load(offsets) * float(cubicResolution)));
 }
 
 template <class RowSum>

@@ -59,6 +59,7 @@ template <int n, Order inRow, Order ofRows> struct Separable {
     template <class W> auto operator()(const W& windows) const {
         typename W::V across[n], rows[n];
         for (int k = 0; k < n; ++k) across[k] = windows.weight(k, 0);
+#pragma GCC unroll 6
         for (int r = 0; r < n; ++r) {
             const auto row = windows.row(r);
             rows[r] = sumOf<inRow, n>([&](int k) { return row[k] * across[k]; }) * windows.weight(r, 1);

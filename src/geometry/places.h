@@ -83,7 +83,7 @@ public:
             const auto [x, y] = positions.next();
             const Ints columns = Rule::index(x), rows = Rule::index(y);
             const Vec<int16_t> indices = narrowSat(Widened<int16_t>{columns, rows});
-            if (anyOf((indices < quick.lowest) | (indices > quick.highest))) [[unlikely]] {
+            if (!quick.holds(indices)) [[unlikely]] {
                 locateWithCare<Rule>(asWritten(x), asWritten(y), i, count, places);  // spilled only here
                 continue;
             }
@@ -101,9 +101,11 @@ private:
     // The indices, four columns and four rows, that need no second look: their positions are accepted under every rule,
     // nothing has to be held, none is 0, they fit 16 bits and their offsets 32.
     struct Core {
-        Vec<int16_t> lowest, highest;
-        Vec<int16_t> lowStrides, highStrides;  // the halves of the pixel's size and of the step, by turns
+        Vec<uint16_t> shift{};  // takes the lowest index to -2^15, so that one comparison tests both ends
+        Vec<int16_t> end;
+        Vec<int16_t> lowStrides{}, highStrides{};  // the halves of the pixel's size and of the step, by turns
 
+        bool holds(Vec<int16_t> indices) const { return allOf((Vec<int16_t>)((Vec<uint16_t>)indices + shift) < end); }
         Ints offsetsOf(Vec<int16_t> indices) const {
             const Vec<int16_t> pairs = __builtin_shufflevector(indices, indices, 0, 4, 1, 5, 2, 6, 3, 7);
             return multiplyPairs(pairs, lowStrides) + (Ints)((Vec<uint16_t>)pairs * (Vec<uint16_t>)highStrides);
@@ -111,17 +113,19 @@ private:
     };
 
     static Core coreOf(const Limits& limits) {
-        const auto both = [](double column, double row) {
-            const auto held = [](double index) { return all(int32_t(std::clamp(index, -1.0, INT16_MAX + 0.0))); };
-            return narrowSat(Widened<int16_t>{held(column), held(row)});
-        };
         const Box& box = limits.accepted;
-        const double largest = INT16_MAX - 1, lastNearRow = 0x1p29 / (std::abs(double(limits.step)) + 1);
+        const double lastNearRow = 0x1p29 / (std::abs(double(limits.step)) + 1);
+        const Box core =
+            Box{box.left + 1, box.top + 1, box.right - 2, box.bottom - 2}
+                .cutTo({0.0 + limits.lowest.x, 0.0 + limits.lowest.y, 0.0 + limits.highest.x, 0.0 + limits.highest.y})
+                .cutTo({1, 1, INT16_MAX - 1, std::min(INT16_MAX - 1.0, lastNearRow)});
+        if (core.isEmpty()) return {.end = all<int16_t>(INT16_MIN)};
+        const auto both = [](double column, double row) {
+            return narrowSat(Widened<int16_t>{all(int(column)), all(int(row))});
+        };
+        const Vec<int16_t> lowest = both(core.left, core.top), count = both(core.right, core.bottom) - lowest + 1;
         const int16_t lowStep = int16_t(limits.step), highStep = int16_t((int64_t{limits.step} - lowStep) >> 16);
-        return {both(std::max({box.left + 1, limits.lowest.x + 0.0, 1.0}),
-                     std::max({box.top + 1, limits.lowest.y + 0.0, 1.0})),
-                both(std::min({box.right - 2, limits.highest.x + 0.0, largest}),
-                     std::min({box.bottom - 2, limits.highest.y + 0.0, largest, lastNearRow})),
+        return {0x8000 - (Vec<uint16_t>)lowest, count + int16_t{INT16_MIN},
                 interleaveLow(all(int16_t(limits.pixelBytes)), all(lowStep)),
                 interleaveLow(Vec<int16_t>{}, all(highStep))};
     }

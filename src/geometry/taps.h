@@ -4,39 +4,12 @@
 
 #include <array>
 
+#include "geometry/gather.h"
 #include "geometry/kernels.h"
-#include "simd/channels.h"
 
 namespace ovk::geometry {
 
 template <class T> using PrecisionOf = std::conditional_t<std::is_same_v<T, double>, double, float>;
-
-template <class T> inline T loadElement(const uint8_t* p) {
-    T value;
-    std::memcpy(&value, p, sizeof value);
-    return value;
-}
-
-// So many bytes from each of four places, in words of 32 bits: lane i of every word is from place i.
-template <int bytes> inline auto gatherWords(const uint8_t* row, const std::ptrdiff_t* offsets) {
-    std::array<Ints, (bytes + 3) / 4> words;
-    for (int done = 0; done < bytes; done += bytes - done >= 8 ? 8 : 4) {
-        const auto at = [&]<class T>(T, int i) { return loadElement<T>(row + offsets[i] + done); };
-        if (bytes - done >= 8) {
-            const Floats low = (Floats)Vec<double>{at(0.0, 0), at(0.0, 1)},
-                         high = (Floats)Vec<double>{at(0.0, 2), at(0.0, 3)};
-            words[done / 4] = (Ints)steps::everySecond<0>(low, high);
-            words[done / 4 + 1] = (Ints)steps::everySecond<1>(low, high);
-        } else if (bytes - done >= 4) {
-            words[done / 4] = Ints{at(0, 0), at(0, 1), at(0, 2), at(0, 3)};
-        } else {
-            Vec<uint16_t> halves{};
-            for (int i = 0; i < 4; ++i) halves[2 * i] = at(uint16_t{}, i);
-            words[done / 4] = (Ints)halves;
-        }
-    }
-    return words;
-}
 
 // Four elements of a vector as floats: element `first`, and the others `stride` apart.
 template <class T, int first, int stride> inline Floats elementsAsFloats(Vec<uint8_t> bytes) {

@@ -5,8 +5,7 @@
 #include <array>
 #include <numbers>
 
-#include "geometry/fours.h"
-#include "simd/channels.h"
+#include "geometry/gather.h"
 #include "vector/lanczos.h"
 #include "vector/sine.h"
 
@@ -87,9 +86,8 @@ struct Lanczos {
         for (int k = 0; k < 6; ++k) {
             const Floats place = min(magnitude(float(k - 2) - t), all(3.f)) * float(lanczosResolution<3>);
             const Ints index = truncated(place);
-            const auto pair = [&](int i) { return (Floats)loadFirst<8>((const uint8_t*)&lanczosTable<3>[index[i]]); };
-            const Floats low = (Floats)_mm_movelh_ps(pair(0), pair(1)), high = (Floats)_mm_movelh_ps(pair(2), pair(3));
-            const Floats entry = steps::everySecond<0>(low, high), next = steps::everySecond<1>(low, high);
+            const auto pairs = lookUpPairs(lanczosTable<3>, index);
+            const Floats entry = (Floats)pairs[0], next = (Floats)pairs[1];
             weights[k] = entry + (place - convert<float>(index)) * (next - entry);
         }
         return dividedByTheirSum(weights);
