@@ -124,4 +124,19 @@ private:
 template <class V, class T> using Abreast = Neighbours<V, T, false>;
 template <class V, class T> using ThreeAbreast = Neighbours<V, T, true>;
 
+// Three channels whose partners are the next pixel. The six floats are two vectors that overlap.
+template <class V, class T> struct ThreeInPairs : ThreeAbreast<V, T> {
+    using Neighbours<V, T, true>::Neighbours;
+
+    Complex<V> pair(std::ptrdiff_t n) const {
+        const V last = load(this->lines.at(0, n) + 2);
+        return {load(this->lines.at(0, n)), __builtin_shufflevector(last, last, 1, 2, 3, 3)};
+    }
+    void setPair(std::ptrdiff_t n, Complex<V> z) const {
+        const V seam = __builtin_shufflevector(z.re, z.im, 2, 2, 4, 4);
+        store(this->lines.at(0, n), z.re);
+        store(this->lines.at(0, n) + 2, __builtin_shufflevector(seam, z.im, 0, 2, 5, 6));
+    }
+};
+
 }  // namespace ovk::fourier

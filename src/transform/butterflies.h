@@ -101,4 +101,15 @@ template <class V, int fixed> struct OddRadix {
     }
 };
 
+constexpr bool isCommonRadix(int radix) { return radix <= 5 || radix == 8; }
+
+// Hands `run` the butterfly of a common radix for a long line.
+template <class V> void withCommonRadix(const Roots<Lane<V>>& roots, int radix, const auto& run) {
+    if (radix == 2) run(Radix2{});
+    else if (radix == 3) run(OddRadix<V, 3>(roots, radix));
+    else if (radix == 4) run(Radix4{});
+    else if (radix == 5) run(OddRadix<V, 5>(roots, radix));
+    else run(Radix8<ProductFirst>{});
+}
+
 }  // namespace ovk::fourier

@@ -14,14 +14,19 @@ template <class V> Complex<V> twiddle(const Roots<Lane<V>>& roots, std::ptrdiff_
     return spread<V>(roots.table[k]);
 }
 
-// One pass between transforms of `span` points and transforms of radix * span. Butterflies that share their twiddles
-// run one after the other.
+// The pass that starts from single points has no twiddles.
+template <class V, class Butterfly>
+[[gnu::noinline, gnu::flatten]] void startPass(Complex<V>* line, std::ptrdiff_t length, Butterfly butterfly) {
+    for (Complex<V>* point = line; point < line + length; point += butterfly.radix)
+        butterfly([&](int q) { return point[q]; }, [&](int q, Complex<V> z) { point[q] = z; });
+}
+
+// One pass between transforms of `span` points and transforms of radix * span.
 template <Way way, class V, class Butterfly>
 [[gnu::noinline, gnu::flatten]] void pass(const Passes<Lane<V>>& passes, Complex<V>* line, std::ptrdiff_t span,
                                           const Butterfly butterfly) {
     const Roots<Lane<V>> roots = passes.roots;
     const std::ptrdiff_t joined = span * butterfly.radix, turn = roots.period / joined;
-    const Complex<V>* const end = line + passes.length;
     const auto run = [&](Complex<V>* point, const auto& twiddleOf) {
         const auto in = [&](int q) {
             const Complex<V> z{point[q * span].re, point[q * span].im};
@@ -29,10 +34,12 @@ template <Way way, class V, class Butterfly>
         };
         butterfly(in, [&](int q, Complex<V> z) { point[q * span] = way == Way::split && q ? z * twiddleOf(q) : z; });
     };
-    if (!std::is_floating_point_v<V> && joined == passes.length) {
+    // In the last pass no two butterflies share their twiddles. In the others, those that do run one after the other.
+    if (way == Way::join && !std::is_floating_point_v<V> && joined == passes.length) {
         for (std::ptrdiff_t k = 0; k < span; ++k) run(line + k, [&](int q) { return twiddle<V>(roots, q * k * turn); });
         return;
     }
+    const Complex<V>* const end = line + passes.length;
     for (std::ptrdiff_t k = 0; k < span; ++k) {
         Complex<V> twiddles[Butterfly::capacity];
         for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = twiddle<V>(roots, q * k * turn);
@@ -42,16 +49,17 @@ template <Way way, class V, class Butterfly>
 
 template <Way way, class V> void passOfRadix(const Passes<Lane<V>>& passes, Complex<V>* line, int span, int radix) {
     const auto run = [&](const auto& butterfly) { pass<way>(passes, line, span, butterfly); };
-    if (radix == 2) run(Radix2{});
-    else if (radix == 4) run(Radix4{});
-    else if (radix == 8 && way == Way::join && passes.length <= longestShortLine) run(Radix8<SumFirst>{});
-    else if (radix == 8) run(Radix8<ProductFirst>{});
-    else if (radix == 3) run(OddRadix<V, 3>(passes.roots, radix));
-    else if (radix == 5) run(OddRadix<V, 5>(passes.roots, radix));
-    else if constexpr (way == Way::join) {  // only the chirp splits, and its lengths have no other factors
-        if (radix == 7) run(OddRadix<V, 7>(passes.roots, radix));
-        else run(OddRadix<V, 0>(passes.roots, radix));
+    if (span == 1 && radix == 2) return startPass(line, passes.length, Radix2{});
+    if (span == 1 && radix == 4) return startPass(line, passes.length, Radix4{});
+    if (span == 1 && radix == 8) return startPass(line, passes.length, Radix8<SumFirst>{});
+    if constexpr (way == Way::join) {  // only the chirp splits: its lines are long, and their factors are small
+        if constexpr (std::is_same_v<Lane<V>, float>)
+            if (radix == 8 && passes.length <= longestShortLine) return run(Radix8<SumFirst>{});
+        if constexpr (std::is_same_v<V, Vec<float>>)
+            if (radix == 7) return run(OddRadix<V, 7>(passes.roots, radix));
+        if (!isCommonRadix(radix)) return run(OddRadix<V, 0>(passes.roots, radix));
     }
+    withCommonRadix<V>(passes.roots, radix, run);
 }
 
 }  // namespace

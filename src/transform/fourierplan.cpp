@@ -18,7 +18,7 @@ int rootCount(int period, bool isFolded) { return commonPeriod % period == 0 ? 0
 // A table with room to put it on its boundary.
 template <class T> Size bytesOfTable(Size count) { return count.value() ? count * sizeof(Complex<T>) + 16 : 0; }
 
-template <class T> Roots<T> makeRoots(int period, bool isFolded, Workspace& tables) {
+template <class T> [[gnu::noinline]] Roots<T> makeRoots(int period, bool isFolded, Workspace& tables) {
     const int count = rootCount(period, isFolded);
     if (count == 0) return {commonRoots<T>.data(), commonPeriod, false};
     const RoundingMode mode(RoundingMode::nearestEven);

@@ -20,9 +20,17 @@ OvkResult initAlloc(Handle** result, Kind kind, Shape shape, OvkFftScaleFlag fla
     return allocatePlan<ScaledPlan>(result, kind, bufferSize, RealTransform<float>::tableBytes(size), size, flag);
 }
 
-template <class Layout, class From, class To> OvkResult transform(Kind kind, Image<const From> src, Image<To> dst,
-                                                                  const void* handle, int scaleFactor,
-                                                                  uint8_t* pBuffer) {
+template <class Layout, class To>
+void roundRow(To* dst, int length, const float* src, int scaleFactor, Workspace work) {
+    To* const rounded = Layout::keepsAlpha ? work.take<To>(length) : dst;
+    convertRow(rounded, length, src, ovkRoundNearestEven, scaleFactor);
+    if constexpr (Layout::keepsAlpha)
+        mapRow(dst, length, keepingAlpha<To>(Converted<To>{}), Row<To>{dst}, Row<To>{rounded});
+}
+
+template <class Layout, class From, class To> [[gnu::noinline]] OvkResult transform(Kind kind, Image<const From> src,
+                                                                                    Image<To> dst, const void* handle,
+                                                                                    int scaleFactor, uint8_t* pBuffer) {
     if (const OvkResult error = checkCall(handle, kind, src, dst)) return error;
     const ScaledPlan& plan = *static_cast<const ScaledPlan*>(handle);
     const OvkSize2D size = plan.transform.size();
@@ -34,10 +42,7 @@ template <class Layout, class From, class To> OvkResult transform(Kind kind, Ima
         const Image<const float> result{copy.data, copy.step};
         for (int y = 0; y < size.height; ++y) convertRow(copy.line(y), length, src.line(y));
         plan.run(direction, result, copy, channelsOf<Layout>, work);
-        withScaledConversion<To, float>(ovkRoundNearestEven, scaleFactor, [&](const auto& round) {
-            if constexpr (Layout::keepsAlpha) mapImage<AC4>(dst, size, round, result);
-            else mapImage<C1>(dst, {length, size.height}, round, result);
-        });
+        for (int y = 0; y < size.height; ++y) roundRow<Layout>(dst.line(y), length, result.line(y), scaleFactor, work);
     });
 }
 

@@ -6,18 +6,17 @@
 namespace ovk::fourier {
 namespace {
 
-// The part of an image that is swept. A cell is what a bundle takes of a row: two halves of `half` bytes.
+// The part of an image that is swept. A cell is what a bundle takes of a row: two vectors, or two pixels.
 template <class T> struct Cells {
     Image<T> image;
-    std::ptrdiff_t rowBytes, half;
+    std::ptrdiff_t rowBytes, cellBytes;
 };
 
 // The cell that lies so many bytes into a row, as point 0 of a bundle.
 template <template <class, class> class Bundle, class T>
-auto cellAt(T* row, std::ptrdiff_t byte, std::ptrdiff_t half, std::ptrdiff_t along = 0) {
+auto cellAt(T* row, std::ptrdiff_t byte, std::ptrdiff_t along = 0) {
     using V = Vec<std::remove_const_t<T>>;
-    constexpr bool isWhole = !std::is_same_v<Bundle<V, T>, ThreeAbreast<V, T>>;
-    return Bundle<V, T>({offsetBytes(row, byte), 0, along, isWhole ? std::ptrdiff_t{sizeof(V)} : half}, 0);
+    return Bundle<V, T>({offsetBytes(row, byte), 0, along, sizeof(V)}, 0);
 }
 
 // Left to itself the compiler keeps a pointer for every point of a butterfly, and runs out of registers.
@@ -28,8 +27,8 @@ template <class T> T* asOnePointer(T* p) {
 
 template <template <class, class> class Form, class T>
 [[gnu::noinline]] void scaleRow(const Cells<T> cells, int y, T factor) {
-    for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += 2 * cells.half) {
-        const auto cell = cellAt<Form>(cells.image.line(y), byte, cells.half);
+    for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += cells.cellBytes) {
+        const auto cell = cellAt<Form>(cells.image.line(y), byte);
         cell.setPair(0, cell.pair(0) * all(factor));
     }
 }
@@ -46,10 +45,10 @@ template <Direction direction, template <class, class> class Between, template <
         Complex<Vec<T>> twiddles[Butterfly::capacity];
         for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = spread<Vec<T>>(roots.table[q * k * turn]);
         T* const row = cells.image.line(top + k);
-        for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += 2 * cells.half) {
+        for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += cells.cellBytes) {
             T* const cell = asOnePointer(offsetBytes(row, byte));
-            const auto before = cellAt<Between>(cell, 0, cells.half, along);
-            const auto after = cellAt<After>(cell, 0, cells.half, along);
+            const auto before = cellAt<Between>(cell, 0, along);
+            const auto after = cellAt<After>(cell, 0, along);
             butterfly([&](int q) { return q ? before.pair(q) * twiddles[q] : before.pair(q); },
                       [&](int q, Complex<Vec<T>> z) { after.setPair(q, facing<direction>(z)); });
         }
@@ -67,11 +66,11 @@ template <class T> struct FirstRows {
 template <Direction direction, template <class, class> class Outside, template <class, class> class Between,
           bool isInPlace, class T>
 [[gnu::noinline, gnu::flatten]] void sweepFirst(const Cells<T> cells, const FirstRows<T> rows, int top) {
-    for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += 2 * cells.half) {
-        const auto dst = cellAt<Between>(cells.image.line(top), byte, cells.half, cells.image.step);
-        Radix4{}([&](int q) { return facing<direction>(cellAt<Outside>(rows.source[q], byte, cells.half).pair(0)); },
+    for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += cells.cellBytes) {
+        const auto dst = cellAt<Between>(cells.image.line(top), byte, cells.image.step);
+        Radix4{}([&](int q) { return facing<direction>(cellAt<Outside>(rows.source[q], byte).pair(0)); },
                  [&](int q, Complex<Vec<T>> z) {
-                     if (isInPlace) cellAt<Between>(rows.refuge[q], byte, cells.half).setPair(0, dst.pair(q));
+                     if (isInPlace) cellAt<Between>(rows.refuge[q], byte).setPair(0, dst.pair(q));
                      dst.setPair(q, z);
                  });
     }
@@ -127,22 +126,16 @@ private:
             else if (finder.isInPlace()) sweepFirst<direction, Outside, Between, true>(cells, finder.take(part), part);
             else sweepFirst<direction, Outside, Between, false>(cells, finder.take(part), part);
         }
-        const auto with = [&](const auto& butterfly) {
+        withCommonRadix<Vec<T>>(passes.roots, radix, [&](const auto& butterfly) {
             sweep<facingAfter, Between, After>(cells, passes.roots, top, span, butterfly, factor);
-        };
-        if (radix == 2) with(Radix2{});
-        else if (radix == 3) with(OddRadix<Vec<T>, 3>(passes.roots, radix));
-        else if (radix == 4) with(Radix4{});
-        else if (radix == 5) with(OddRadix<Vec<T>, 5>(passes.roots, radix));
-        else with(Radix8<ProductFirst>{});
+        });
     }
 };
 
 template <class T> bool canBeSwept(const ComplexPlan<T>& plan) {
     const auto& radices = plan.passes.radices.radix;
-    const auto hasButterfly = [](int radix) { return radix <= 5 || radix == 8; };
     return plan.length > longestShortLine && !plan.chirp && radices[0] == 4 &&
-           std::ranges::all_of(radices, hasButterfly);
+           std::ranges::all_of(radices, isCommonRadix);
 }
 
 }  // namespace
@@ -154,15 +147,17 @@ template <Direction direction, class T> int sweepColumns(const ComplexPlan<T>& p
     const int cellCount = pixel == 1 ? count / lanes<T> : count;
     if (cellCount < fewestCells || !canBeSwept(plan)) return 0;
 
-    const std::ptrdiff_t half = pixel == 1 ? sizeof(Vec<T>) : pixel * sizeof(T);
-    const Cells<T> cells{dst, cellCount * 2 * half, half};
+    const std::ptrdiff_t cellBytes = 2 * (pixel == 1 ? sizeof(Vec<T>) : pixel * sizeof(T));
+    const Cells<T> cells{dst, cellCount * cellBytes, cellBytes};
     const RowFinder<T> finder(plan.passes, src, dst, work);
     if (pixel == 1) {
         Sweeps<direction, ComplexColumns, Abreast, T>{plan.passes, cells, finder}.run(factor);
         return cellCount * lanes<T>;
     }
     if constexpr (std::is_same_v<T, float>) {
-        if (transformed == 3) Sweeps<direction, ThreeAbreast, ThreeAbreast, T>{plan.passes, cells, finder}.run(factor);
+        if (pixel == 3) Sweeps<direction, ThreeInPairs, ThreeInPairs, T>{plan.passes, cells, finder}.run(factor);
+        else if (transformed == 3)
+            Sweeps<direction, ThreeAbreast, ThreeAbreast, T>{plan.passes, cells, finder}.run(factor);
         else Sweeps<direction, Abreast, Abreast, T>{plan.passes, cells, finder}.run(factor);
         return count;
     }

@@ -1,7 +1,7 @@
-// Complex columns transformed where they lie. The rows are the points: they are scrambled, and then every butterfly
-// sweeps along the rows that it joins. Its twiddles stay the same all the way, and memory is read in its own order,
-// whereas a bundle of columns takes a few bytes of every row, which at the usual steps all fight for one place in the
-// cache. The results are those of bundles, to the bit.
+// Complex columns transformed where they lie. The rows are the points: the first pass scrambles them, and every
+// butterfly sweeps along the rows that it joins. Its twiddles stay the same all the way, and memory is read in its own
+// order, whereas a bundle of columns takes a few bytes of every row, which at the usual steps all fight for one place
+// in the cache. The results are those of bundles, to the bit.
 #pragma once
 
 #include "transform/fourierplan.h"
@@ -9,7 +9,7 @@
 namespace ovk::fourier {
 
 // Transforms the first of `count` columns, each of two pixels, and returns how many: all that fill vectors, or none
-// where the columns are few or short or have a prime factor above 5.
+// where the columns are few or short, or their length is no multiple of 4 or has a prime factor above 5.
 template <Direction direction, class T> int sweepColumns(const ComplexPlan<T>& plan, T factor, Image<const T> src,
                                                          Image<T> dst, int count, Channels channels, Workspace work);
 

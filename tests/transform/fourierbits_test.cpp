@@ -122,11 +122,14 @@ bool haveSameBits(const Picture<float>& a, const Picture<float>& b) {
 }
 
 TEST(FourierBits, OfRealImages) {
-    for (const OvkSize2D size : {OvkSize2D{128, 256}, {64, 32}, {2048, 64}}) {
+    for (const OvkSize2D size : {OvkSize2D{128, 256}, {64, 32}, {2048, 64}, {128, 128}}) {
         OvkDftPlan2D* plan;
         ASSERT_EQ(ovkiDFTInitAlloc_R_32f(&plan, size, ovkFftScaleSqrt, 0), ovkOk);
         for (const bool isInverse : {false, true}) {
             const Picture<float> image(size.width, size.height), result(size.width, size.height);
+            // The square holds only zeros, whose signs show a multiplication too many.
+            if (size.width == size.height)
+                std::for_each_n(&image.at(0, 0), size.width * size.height, [](float& x) { x *= 0; });
             (isInverse ? ovkiDFTInv_PackToR_32f_C1R : ovkiDFTFwd_RToPack_32f_C1R)(image, image.step, result,
                                                                                   result.step, plan, nullptr);
             realImage(image, isInverse);
