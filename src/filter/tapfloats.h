@@ -91,7 +91,7 @@ template <class From, class To, class Arithmetic> struct OrderedFiltering {
 
     void run() {
         if constexpr (std::is_same_v<From, Sample>)
-            if (region.length >= order.atOnce) return whereTheyLie();
+            if (region.length >= order.atOnce && region.windows.step % int(sizeof(From)) == 0) return whereTheyLie();
         const std::ptrdiff_t room = ringSize / row.taps.size.height - reach() - lanes<Sample>;
         if (room < widestOrder) return fewAtATime();
         inStrips(std::min<std::ptrdiff_t>(room / widestOrder * widestOrder, sumsAtMost<Sum>),

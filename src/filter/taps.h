@@ -29,7 +29,7 @@ template <class Tap> struct Taps {
 };
 
 // Rows of `length` outputs each. The columns of a window lie `channels` elements apart; nothing else is known of
-// pixels. Source and destination don't overlap, and the step of the source is a whole number of elements.
+// pixels. Source and destination don't overlap. For exact sums the step of the source is a whole number of elements.
 template <class From, class To = From> struct Filtering {
     Image<const From> windows;  // begins with the first element of the first window
     Image<To> dst;
