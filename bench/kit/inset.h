@@ -18,8 +18,8 @@ template <class T> struct Inset {
 
 // Times filter(pSrc, srcStep, pDst, dstStep, roi, more...) on windows that reach so far.
 template <class S, class D, class... More>
-void measureFilter(const char* name, OvkResult (*filter)(const S*, int, D*, int, OvkSize2D, More...), OvkSize2D roi,
-                   int channels, int margin, std::type_identity_t<More>... more) {
+void measureOnWindows(const char* name, OvkResult (*filter)(const S*, int, D*, int, OvkSize2D, More...), OvkSize2D roi,
+                      int channels, int margin, std::type_identity_t<More>... more) {
     const Inset<S> src(roi, channels, margin);
     const Picture<D> dst(roi, channels);
     measure(name, [&] { filter(src.data, src.step, dst, dst.step, roi, more...); });
@@ -27,4 +27,4 @@ void measureFilter(const char* name, OvkResult (*filter)(const S*, int, D*, int,
 
 }  // namespace bench
 
-using bench::measureFilter;
+using bench::measureOnWindows;

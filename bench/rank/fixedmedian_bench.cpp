@@ -1,9 +1,9 @@
 #include "bench/kit/inset.h"
 
 BENCHMARK(fixedmedian) {
-    measureFilter("row of 5 8u C1", ovkiFilterMedianHoriz_8u_C1R, roi, 1, 2, ovkMaskW5H1);
-    measureFilter("column of 5 16u C1", ovkiFilterMedianVert_16u_C1R, roi, 1, 2, ovkMaskW1H5);
-    measureFilter("cross 3x3 8u C1", ovkiFilterMedianCross_8u_C1R, roi, 1, 1, ovkMaskW3H3);
-    measureFilter("cross 5x5 8u C1", ovkiFilterMedianCross_8u_C1R, roi, 1, 2, ovkMaskW5H5);
-    measureFilter("weighted median 8u", ovkiFilterMedianWeightedCenter3x3_8u_C1R, roi, 1, 1, 3);
+    measureOnWindows("row of 5 8u C1", ovkiFilterMedianHoriz_8u_C1R, roi, 1, 2, ovkMaskW5H1);
+    measureOnWindows("column of 5 16u C1", ovkiFilterMedianVert_16u_C1R, roi, 1, 2, ovkMaskW1H5);
+    measureOnWindows("cross 3x3 8u C1", ovkiFilterMedianCross_8u_C1R, roi, 1, 1, ovkMaskW3H3);
+    measureOnWindows("cross 5x5 8u C1", ovkiFilterMedianCross_8u_C1R, roi, 1, 2, ovkMaskW5H5);
+    measureOnWindows("weighted median 8u", ovkiFilterMedianWeightedCenter3x3_8u_C1R, roi, 1, 1, 3);
 }

@@ -2,24 +2,24 @@
 
 BENCHMARK(median) {
     uint8_t buffer[4096];
-    measureFilter("median 3x3 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 1, {3, 3}, {1, 1});
-    measureFilter("median 5x5 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 2, {5, 5}, {2, 2});
-    measureFilter("median 7x7 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 3, {7, 7}, {3, 3});
-    measureFilter("median 9x9 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 4, {9, 9}, {4, 4});
-    measureFilter("median 11x11 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 5, {11, 11}, {5, 5});
-    measureFilter("median 15x15 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 7, {15, 15}, {7, 7});
-    measureFilter("median 31x31 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 15, {31, 31}, {15, 15});
-    measureFilter("median 3x3 8u C3", ovkiFilterMedian_8u_C3R, roi, 3, 1, {3, 3}, {1, 1});
-    measureFilter("median 5x5 8u C3", ovkiFilterMedian_8u_C3R, roi, 3, 2, {5, 5}, {2, 2});
-    measureFilter("median 3x3 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 1, {3, 3}, {1, 1});
-    measureFilter("median 5x5 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 2, {5, 5}, {2, 2});
-    measureFilter("median 7x7 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 3, {7, 7}, {3, 3});
-    measureFilter("median 11x11 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 5, {11, 11}, {5, 5});
-    measureFilter("median 13x13 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 6, {13, 13}, {6, 6});
-    measureFilter("median 5x1 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 2, {5, 1}, {2, 0});
-    measureFilter("median 3x3 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 1, {3, 3}, {1, 1});
-    measureFilter("median 5x5 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 2, {5, 5}, {2, 2});
-    measureFilter("median 7x7 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 3, {7, 7}, {3, 3});
-    measureFilter("median 13x13 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 6, {13, 13}, {6, 6});
-    measureFilter("median 5x5 64f C1", ovkiFilterMedian_64f_C1R, roi, 1, 2, {5, 5}, {2, 2}, buffer);
+    measureOnWindows("median 3x3 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 1, {3, 3}, {1, 1});
+    measureOnWindows("median 5x5 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 2, {5, 5}, {2, 2});
+    measureOnWindows("median 7x7 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 3, {7, 7}, {3, 3});
+    measureOnWindows("median 9x9 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 4, {9, 9}, {4, 4});
+    measureOnWindows("median 11x11 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 5, {11, 11}, {5, 5});
+    measureOnWindows("median 15x15 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 7, {15, 15}, {7, 7});
+    measureOnWindows("median 31x31 8u C1", ovkiFilterMedian_8u_C1R, roi, 1, 15, {31, 31}, {15, 15});
+    measureOnWindows("median 3x3 8u C3", ovkiFilterMedian_8u_C3R, roi, 3, 1, {3, 3}, {1, 1});
+    measureOnWindows("median 5x5 8u C3", ovkiFilterMedian_8u_C3R, roi, 3, 2, {5, 5}, {2, 2});
+    measureOnWindows("median 3x3 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 1, {3, 3}, {1, 1});
+    measureOnWindows("median 5x5 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 2, {5, 5}, {2, 2});
+    measureOnWindows("median 7x7 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 3, {7, 7}, {3, 3});
+    measureOnWindows("median 11x11 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 5, {11, 11}, {5, 5});
+    measureOnWindows("median 15x15 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 7, {15, 15}, {7, 7});
+    measureOnWindows("median 5x1 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 2, {5, 1}, {2, 0});
+    measureOnWindows("median 3x3 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 1, {3, 3}, {1, 1});
+    measureOnWindows("median 5x5 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 2, {5, 5}, {2, 2});
+    measureOnWindows("median 7x7 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 3, {7, 7}, {3, 3});
+    measureOnWindows("median 15x15 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 7, {15, 15}, {7, 7});
+    measureOnWindows("median 5x5 64f C1", ovkiFilterMedian_64f_C1R, roi, 1, 2, {5, 5}, {2, 2}, buffer);
 }

@@ -11,7 +11,7 @@ namespace steps {
 
 template <auto formula> struct RowOfFive : SquareWindow<float, 5> {
     static constexpr OvkSize2D window = {5, 1};
-    static Vec<float> along(Neighbours<float> row) { return ofTerms<5>(formula, row); }
+    static Vec<float> along(WindowRow<float> row) { return ofTerms<5>(formula, row); }
     static Vec<float> down(const auto& rows) { return rows[0]; }
 };
 
@@ -25,7 +25,7 @@ inline void addFiveColumns(WindowRegion<float> row) {
         mapStrips<RowOfFive<line::sum5<0, 2, 1, 4, 3>>>(row.take(std::min<std::ptrdiff_t>(row.length, 4)));
         mapStrips<RowOfFive<line::sum5<0, 1, 2, 4, 3>>>(row);
     } else {
-        const Neighbours<float> columns{row.windows.data, 4};
+        const WindowRow<float> columns{row.windows.data, 4};
         Vec<float> sum = ofTerms<5>(fromLeft, columns);
         store(row.dst.data, sum);
         for (std::ptrdiff_t x = 4; x < row.length; x += 4) {

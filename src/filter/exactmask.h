@@ -46,7 +46,7 @@ public:
     static constexpr int atOnce = lanes<S>;
 
     // The lower and the upper half of the block.
-    static std::array<Terms, 2> along(Neighbours<S> row) {
+    static std::array<Terms, 2> along(WindowRow<S> row) {
         const auto x = arrayOfTerms<mask.size>([&](int i) { return isMoved ? row(i) ^ topBit : row(i); });
         return arrayOfTerms<2>([&](int half) {
             const auto pairs = arrayOfTerms<middle + 1>(

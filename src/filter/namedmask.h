@@ -1,5 +1,6 @@
 // What the filters with a named mask share. A mask is a type with its `weights` (exactmask.h), from which the integers
-// follow, and with `onFloats(region)`, which states the order of the additions.
+// follow, and with `onFloats(region)`, which states the order of the additions. `OnBytes` is a faster way to the
+// results of 8u, where a mask has one.
 #pragma once
 
 #include "filter/exactmask.h"
@@ -34,7 +35,9 @@ template <class Mask> Margins marginsOfMask() { return centred({Mask::weights.si
 
 template <class Mask, class S, class D> void applyWeights(const WindowRegion<S, D>& region) {
     using Op = ExactMask<Mask::weights, S, D>;
-    if constexpr (sizeof(S) == 2 && !std::has_single_bit(unsigned{Mask::weights.divisor})) {
+    if constexpr (sizeof(D) == 1 && requires { typename Mask::OnBytes; }) {
+        mapStrips<typename Mask::OnBytes>(region);
+    } else if constexpr (sizeof(S) == 2 && !std::has_single_bit(unsigned{Mask::weights.divisor})) {
         const RoundingMode mode(RoundingMode::nearestEven);
         mapStrips<Op>(region);
     } else {

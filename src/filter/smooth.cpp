@@ -12,13 +12,40 @@ using Floats = WindowRegion<float>;
 
 // Floats are multiplied by the nearest float to the reciprocal of the divisor.
 template <class Op, int divisor> struct Divided : Op {
-    static V down(const auto& rows) { return Op::down(rows) * (1.f / divisor); }
+    static auto down(const auto& rows) {
+        return eachVector(Op::down(rows), [](V sum) { return sum * (1.f / divisor); });
+    }
 };
 
 struct Gauss3 {
     static constexpr FixedMask weights{3, {{{1, 2, 1}, {1, 2, 1}}}, 16};
     template <auto row> using With = Divided<ColumnsFirst<float, 3, line::smooth, row>, 16>;
-    static void onFloats(const Floats& region) { mapWithSmoothRow<With>(region); }
+    static void onFloats(Floats region) {
+        using OfOneChannel = Divided<SharedColumnsFirst<3, 2, line::smooth, line::smoothFromLeft>, 16>;
+        if (region.channels == 1) mapStrips<OfOneChannel>(region.takeBlocksOf(8));
+        mapWithSmoothRow<With>(region);
+    }
+
+    // Bytes need no wider lanes. Their sum modulo 256 gives the lower four bits of the result, and means that are
+    // rounded upwards, which are at most 2 too high, give the others.
+    struct OnBytes : SquareWindow<uint8_t, 3> {
+        using Bytes = Vec<uint8_t>;
+        struct Line {
+            Bytes sum, mean;
+        };
+        static Line along(WindowRow<uint8_t> row) {
+            return smooth({row(0), row(0)}, {row(1), row(1)}, {row(2), row(2)});
+        }
+        static Bytes down(const auto& rows) {
+            const auto [sum, mean] = smooth(rows[0], rows[1], rows[2]);
+            const Bytes rounded = upperFourBits(sum + 7 + (upperFourBits(sum) & 1));
+            return mean - ((mean - rounded) & 15);
+        }
+        static Line smooth(Line a, Line b, Line c) {
+            return {a.sum + c.sum + b.sum + b.sum, meanUp(meanUp(a.mean, c.mean), b.mean)};
+        }
+        static Bytes upperFourBits(Bytes x) { return (Bytes)((Vec<uint16_t>)x >> 4); }  // with others above them
+    };
 };
 
 struct Lowpass3 {
@@ -64,7 +91,7 @@ struct RowShares {
 };
 // A symmetric mask of 5 x 5 from shares(sum of the ends, sum of the inner two, middle) of every row.
 template <auto shares> struct SymmetricRows : SquareWindow<float, 5> {
-    static RowShares along(Neighbours<float> row) { return shares(row(0) + row(4), row(1) + row(3), row(2)); }
+    static RowShares along(WindowRow<float> row) { return shares(row(0) + row(4), row(1) + row(3), row(2)); }
     static V down(const auto& rows) {
         return rows[0].outer + rows[1].inner + rows[2].middle + rows[3].inner + rows[4].outer;
     }

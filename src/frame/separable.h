@@ -27,13 +27,13 @@ template <class T, int size> struct SquareWindow {
 
 // Every row of the window, then the column of their results.
 template <class T, int size, auto ofRow, auto ofColumn> struct RowsFirst : SquareWindow<T, size> {
-    static Vec<T> along(Neighbours<T> row) { return ofTerms<size>(ofRow, row); }
+    static Vec<T> along(WindowRow<T> row) { return ofTerms<size>(ofRow, row); }
     static Vec<T> down(const auto& rows) { return std::apply(ofColumn, rows); }
 };
 
 // Every column of the window, then the row of their results.
 template <class T, int size, auto ofColumn, auto ofRow> struct ColumnsFirst : SquareWindow<T, size> {
-    static auto along(Neighbours<T> row) { return arrayOfTerms<size>(row); }
+    static auto along(WindowRow<T> row) { return arrayOfTerms<size>(row); }
     static Vec<T> down(const auto& rows) {
         return ofTerms<size>(ofRow, [&](int x) { return ofTerms<size>(ofColumn, [&](int y) { return rows[y][x]; }); });
     }
@@ -43,7 +43,7 @@ template <class T, int size, auto ofColumn, auto ofRow> struct ColumnsFirst : Sq
 template <int size, int vectors, auto ofColumn, auto ofRow> struct SharedColumnsFirst : SquareWindow<float, size> {
     static constexpr int atOnce = 4 * vectors;
 
-    static auto along(Neighbours<float> row) {
+    static auto along(WindowRow<float> row) {
         return arrayOfTerms<vectors + 1>([&](int v) {
             if (size == 3 && v == vectors) return (Vec<float>)loadFirst<8>((const uint8_t*)(row.first + atOnce));
             return load(row.first + 4 * v);
@@ -70,17 +70,17 @@ template <class First, class... Others> struct ByTurns {
     static constexpr OvkSize2D window = First::window;
     static constexpr int turns = 1 + sizeof...(Others), atOnce = turns * lanes<Element>;
 
-    static auto along(Neighbours<Element> row) {
+    static auto along(WindowRow<Element> row) {
         int turn = 0;
         return std::array{First::along(row), Others::along(row.from(++turn * lanes<Element>))...};
     }
-    static Block<Element, atOnce> down(const auto& rows) {
+    static Block<Element, atOnce> down(const auto& rows, bool isOdd) {
         int turn = 0;
         const auto next = [&] {
             const int now = turn++;
             return arrayOfTerms<window.height>([&](int y) { return rows[y][now]; });
         };
-        return {First::down(next()), Others::down(next())...};
+        return {steps::down<First>(next(), isOdd), steps::down<Others>(next(), isOdd)...};
     }
 };
 

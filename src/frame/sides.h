@@ -48,6 +48,11 @@ template <class S, class D, class Filter> void filterWithBands(const ExtendedSou
     filterInTiles(source, margins, dst.from(bands.interior.x, bands.interior.y), bands.interior, ofInterior);
 }
 
+template <class T> LateRows<T> lateRowsOf(const WindowRegion<T>& region, Ring<T> ring) {
+    if (region.keepsAlpha) return LateRows<T>(AC4{}, region.dst, {int(region.length / 4), region.height}, ring);
+    return LateRows<T>(C1{}, region.dst, {int(region.length), region.height}, ring);
+}
+
 // How many rows of memory filterInPlace takes to filter so many at a time.
 inline int rowsForInPlace(Margins margins, int atOnce) { return ((margins.top + atOnce - 1) / atOnce + 1) * atOnce; }
 
@@ -55,9 +60,7 @@ inline int rowsForInPlace(Margins margins, int atOnce) { return ((margins.top + 
 // late.
 template <class T, class Filter>
 void filterInPlace(const WindowRegion<T>& region, Ring<T> ring, int atOnce, const Filter& filter) {
-    const OvkSize2D elements{int(region.length), region.height}, pixels{int(region.length / 4), region.height};
-    LateRows<T> late = region.keepsAlpha ? LateRows<T>(AC4{}, region.dst, pixels, ring)
-                                         : LateRows<T>(C1{}, region.dst, elements, ring);
+    LateRows<T> late = lateRowsOf(region, ring);
     for (int y = 0; y < region.height; y += atOnce) {
         WindowRegion<T> band = region.part(0, y, region.length, atOnce);
         late.line(y + band.height - 1);  // frees the slots of the band, which follow one another

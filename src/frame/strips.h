@@ -4,7 +4,7 @@
 //     struct Widest {
 //         static constexpr OvkSize2D window = {3, 3};
 //         static constexpr int atOnce = 16;
-//         static auto along(Neighbours<uint8_t> row) { return max(max(row(0), row(1)), row(2)); }
+//         static auto along(WindowRow<uint8_t> row) { return max(max(row(0), row(1)), row(2)); }
 //         static auto down(const auto& rows) { return max(max(rows[0], rows[1]), rows[2]); }
 //     };
 //     mapStrips<Widest>(windowRegion<C3>(src, margins, dst, roi));
@@ -68,14 +68,14 @@ WindowRegion<S, D> windowRegion(Image<const S> src, Margins margins, Image<D> ds
 inline Margins centred(OvkSize2D window) { return Margins::ofMask(window, {window.width / 2, window.height / 2}); }
 
 // One row of the windows of neighbouring elements.
-template <class T> struct Neighbours {
+template <class T> struct WindowRow {
     const T* first;
     std::ptrdiff_t channels;
 
     // From a vector of windows, the element so many pixels right of the first.
     Vec<T> operator()(int column) const { return load(first + column * channels); }
     // The windows that lie so many elements further.
-    Neighbours from(int elements) const { return {first + elements, channels}; }
+    WindowRow from(int elements) const { return {first + elements, channels}; }
 };
 
 namespace steps {
@@ -95,7 +95,7 @@ template <class Op, class Rows> inline auto down(const Rows& rows, bool isOdd) {
 // Four rows a turn let the rows of a window change their roles without being moved.
 template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S, D>& band, std::ptrdiff_t x) {
     constexpr int height = Op::window.height;
-    Neighbours<S> row{band.windows.data + x, band.channels};
+    WindowRow<S> row{band.windows.data + x, band.channels};
     std::array<decltype(Op::along(row)), height> rows{};
     const auto advance = [&] {
 #pragma GCC unroll 8
@@ -117,11 +117,24 @@ template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S
     }
 }
 
+// Asks for what the next band has below a strip. Strips that share a line of the cache share its rows out.
+template <int bytes, class T> inline void fetchBelow(Image<T> image, std::ptrdiff_t x, int first, int rows) {
+    constexpr int strips = std::max(64 / bytes, 1);
+    const std::ptrdiff_t offset = x * sizeof(T);
+    for (int y = std::size_t(offset) / bytes % strips; y < rows; y += strips)
+        _mm_prefetch((const char*)offsetBytes(image.line(first + y), offset), _MM_HINT_T1);
+}
+
 // Rows of at least a block, without a kept alpha. The last strip overlaps the one before it.
-template <class Op, class S, class D> [[gnu::noinline, gnu::flatten]] void walkStrips(const WindowRegion<S, D>& rows) {
+template <class Op, class S, class D>
+[[gnu::noinline, gnu::flatten]] void walkStrips(const WindowRegion<S, D>& rows, bool isFar) {
     const WindowRegion<S, D> band = rows;  // a copy, which no store can be taken to change
     const std::ptrdiff_t last = band.length - Op::atOnce;
     for (std::ptrdiff_t x = 0;; x = std::min(x + Op::atOnce, last)) {
+        if (isFar) {
+            fetchBelow<Op::atOnce * sizeof(S)>(band.windows, x, band.height + Op::window.height - 1, band.height);
+            fetchBelow<Op::atOnce * sizeof(D)>(band.dst, x, band.height, band.height);
+        }
         walkStrip<Op>(band, x);
         if (x == last) return;
     }
@@ -129,39 +142,41 @@ template <class Op, class S, class D> [[gnu::noinline, gnu::flatten]] void walkS
 
 // An operation as the part of the loop knows it that all operations share.
 template <class S, class D> struct StripWalker {
-    static constexpr int mostRows = 16, largestWindow = 7, mostAtOnce = 16;
+    static constexpr int mostRows = 24, largestWindow = 7, mostAtOnce = 32;
 
-    void (*walk)(const WindowRegion<S, D>&);
+    void (*walk)(const WindowRegion<S, D>&, bool isFar);
     OvkSize2D window;
     int atOnce;
 
     [[gnu::noinline]] void run(const WindowRegion<S, D>& region) const {
         if (region.length < 1) return;
         const int rows = rowsOfBand(region);
+        // The processor does not foresee so many rows at once, which matters once they come from beyond its caches.
+        const bool isFar = region.length * region.height > std::ptrdiff_t{24 << 20} / int(sizeof(S) + sizeof(D));
         for (int y = 0; y < region.height; y += std::min(rows, region.height - y)) {
             const WindowRegion<S, D> band = region.part(0, y, region.length, rows);
-            if (band.length >= atOnce && !band.keepsAlpha) walk(band);
-            else runThroughTile(band);
+            if (band.length >= atOnce && !band.keepsAlpha) walk(band, isFar);
+            else runThroughTile(band, isFar);
         }
     }
 
 private:
-    // Higher windows take longer to get going. Rows a multiple of 4 KB apart compete for the same few places in the
-    // cache.
+    // Higher windows take longer to get going, but many long rows at once are slow to come from memory. Rows a multiple
+    // of 4 KB apart compete for the same few places in the cache.
     int rowsOfBand(const WindowRegion<S, D>& region) const {
-        const bool compete = region.windows.step % 4096 == 0;
-        return (window.height > 3 ? mostRows : mostRows / 2) / (compete ? 2 : 1);
+        if (region.windows.step % 4096 == 0) return 8;
+        return window.height > 3 ? mostRows : sizeof(S) == 1 ? 16 : 8;
     }
 
     // The outputs are computed aside, and only what belongs to the destination goes there.
-    [[gnu::noinline]] void runThroughTile(const WindowRegion<S, D>& band) const {
+    [[gnu::noinline]] void runThroughTile(const WindowRegion<S, D>& band, bool isFar) const {
         constexpr int tileLength = 768 / sizeof(D);
         D tile[mostRows][tileLength];
         const int length = tileLength / atOnce * atOnce;
         for (std::ptrdiff_t x = 0; x < band.length; x += length) {
             WindowRegion<S, D> piece = band.part(x, 0, length, band.height);
             piece.dst = {tile[0], sizeof tile[0]};
-            if (piece.length >= atOnce) walk(piece);
+            if (piece.length >= atOnce) walk(piece, isFar);
             else walkShortRows(piece);
             for (int y = 0; y < band.height; ++y) band.put(x, y, tile[y], piece.length);
         }
@@ -173,7 +188,7 @@ private:
             std::memcpy(padded[y], piece.windows.line(y), piece.covered(window.width) * sizeof(S));
         piece.windows = {padded[0], sizeof padded[0]};
         piece.length = atOnce;
-        walk(piece);
+        walk(piece, false);
     }
 };
 

@@ -38,7 +38,7 @@ template <int weight> struct WeightedMedian : SquareWindow<uint8_t, 3> {
         std::array<V, 3> whole;
         V middle;
     };
-    static SortedRow along(Neighbours<uint8_t> row) {
+    static SortedRow along(WindowRow<uint8_t> row) {
         const auto ends = sorted(std::array{row(0), row(2)});
         return {ends, merged(ends, std::array{row(1)}), row(1)};
     }

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "frame/buffer.h"
+#include "frame/size.h"
 #include "rank/counting.h"
 #include "rank/slidinghistogram.h"
 #include "rank/smallmedian.h"
@@ -66,7 +67,7 @@ private:
         const WindowRegion<uint16_t> ofRanks{{ranks, 2 * columns}, {medians, 2 * width}, width, tile.height};
         if (mask.width * mask.height > CountingMedian<uint16_t>::largestArea) histogram.run(ofRanks, mask);
         else if (!smallMedian(ofRanks, mask))
-            CountingMedian<uint16_t>::run(ofRanks, mask, std::bit_width(unsigned(count)));
+            CountingMedian<uint16_t>::run(ofRanks, mask, std::bit_width(unsigned(count) >> 8));
 
         for (int y = 0; y < tile.height; ++y) {
             T* const row = tile.dst.line(y) + channel;

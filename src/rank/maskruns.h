@@ -16,7 +16,7 @@ struct MaskBytes {
 
     std::size_t area() const { return std::size_t(size.width) * size.height; }
     bool isSet(int x, int y) const { return bytes[std::size_t(y) * size.width + x]; }
-    std::size_t countSet() const { return area() - std::count(bytes, bytes + area(), 0); }
+    [[gnu::noinline]] std::size_t countSet() const { return area() - std::count(bytes, bytes + area(), 0); }
 
     // Calls use(x, y, length) in the order of the rows.
     template <class Use> void forEachRun(const Use& use) const {
@@ -35,7 +35,8 @@ public:
         int level, x, y;
     };
 
-    explicit MaskRuns(MaskBytes mask) : numbers(2 * (std::size_t(mask.size.width) + 1)), tapMemory(mask.countSet()) {
+    [[gnu::noinline]] explicit MaskRuns(MaskBytes mask)
+        : numbers(2 * (std::size_t(mask.size.width) + 1)), tapMemory(mask.countSet()) {
         if (!*this) return;
         int* const ofLength = numbers + mask.size.width + 1;  // how many runs have a length, and then its level
         std::fill_n(ofLength, mask.size.width + 1, 0);

@@ -1,7 +1,7 @@
 // Dilation and erosion by any mask.
 #include <q3/rank/morphology.h>
 
-#include "frame/laterows.h"
+#include "frame/sides.h"
 #include "rank/checks.h"
 #include "rank/maskruns.h"
 #include "rank/rectangle.h"
@@ -60,26 +60,29 @@ template <class T> bool hasNaN(const T* row, std::ptrdiff_t length) {
 template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBytes mask, LateRows<T>& dst) {
     const MaskRuns runs(mask);
     if (!runs) return false;
-    const auto [width, height] = mask.size;
+    const int width = mask.size.width, height = mask.size.height;
     const Size stride = roundUp(region.covered(width), 64);
     const Buffer<T> memory((stride * height * (runs.levelCount() - 1) + 1).value());
     const Buffer<const T*> taps(runs.taps().size());
     if (!memory || !taps) return false;
-    const auto slot = [&](int level, int row) {
-        return memory + (std::ptrdiff_t{level - 1} * height + row % height) * stride.value();
-    };
-    const auto spans = [&](int level, int row) { return level == 0 ? region.windows.line(row) : slot(level, row); };
+    // Every level but the source has a ring as high as the mask.
+    Ring<T> ring{memory, stride.value(), height};
+    const auto slot = [&](int level, int y) { return ring.line(y) + (level - 1) * ring.stride * height; };
 
     for (int row = 0, lastWithNaN = -1; row < region.height + height - 1; ++row) {
-        if (hasNaN(spans(0, row), region.covered(width))) lastWithNaN = row;
-        for (int level = 1; level < runs.levelCount(); ++level)
-            widenSpans<Pick, T>({slot(level, row), region.covered(width - runs.spanOf(level) + 1)},
-                                spans(level - 1, row), region.channels, runs.spanOf(level - 1), runs.spanOf(level));
-        const int y = row - (height - 1);
+        const int y = row - (height - 1);  // the outputs that are due, from whose top row `spans` counts
+        const auto spans = [&](int level, int i) { return level == 0 ? region.windows.line(y + i) : slot(level, i); };
+        ring = ring.from(0, 1);
+        if (hasNaN(region.windows.line(row), region.covered(width))) lastWithNaN = row;
+        for (int level = 1; level < runs.levelCount(); ++level) {
+            const OutputRow<T> wider{slot(level, height - 1), region.covered(width - runs.spanOf(level) + 1)};
+            widenSpans<Pick>(wider, spans(level - 1, height - 1), region.channels, runs.spanOf(level - 1),
+                             runs.spanOf(level));
+        }
         if (y < 0) continue;
         const OutputRow<T> out{dst.line(y), region.length, region.keepsAlpha};
         std::ranges::transform(runs.taps(), (const T**)taps, [&](MaskRuns::Tap tap) {
-            return spans(tap.level, y + tap.y) + std::ptrdiff_t{tap.x} * region.channels;
+            return spans(tap.level, tap.y) + std::ptrdiff_t{tap.x} * region.channels;
         });
         if (lastWithNaN >= y) byElements<Pick>(out, region.windows.from(0, y), region.channels, mask);
         else byTaps<Pick, T>(out, {(const T**)taps, runs.taps().size()});
@@ -95,31 +98,32 @@ template <class Pick, class T> void byMask(const WindowRegion<T>& region, MaskBy
                             mask);
 }
 
+template <class Pick, class T> [[gnu::noinline]] OvkResult morphologyOfRegion(const WindowRegion<T>& region,
+                                                                              MaskBytes mask, int rowsAbove,
+                                                                              bool inPlace) {
+    if constexpr (std::is_integral_v<T>)
+        if (mask.countSet() == mask.area() && RectangleExtreme<Pick, T>::run(region, mask.size, inPlace)) return ovkOk;
+    if (!inPlace) {
+        byMask<Pick>(region, mask, LateRows<T>(region.dst));
+        return ovkOk;
+    }
+    const int rows = std::min(rowsAbove + 1, region.height);
+    const Buffer<T> memory(region.length * rows);
+    if (!memory) return ovkErrNoMemory;
+    byMask<Pick>(region, mask, lateRowsOf(region, Ring<T>{memory, region.length, rows}));
+    return ovkOk;
+}
+
 template <class Pick, class Layout, class T>
 OvkResult morphology(Image<const T> src, Image<T> dst, OvkSize2D roi, MaskBytes mask, OvkPoint2D anchor) {
     if (!mask.bytes) return ovkErrNullPointer;
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
     if (isEmpty(mask.size)) return ovkErrMaskSize;
-    const std::size_t set = mask.countSet();
-    if (set == 0) return ovkErrEmptyMask;
+    if (mask.countSet() == 0) return ovkErrEmptyMask;
     if (!isInside(anchor, mask.size)) return ovkErrAnchor;
     if (const OvkResult error = checkRowsFit<Layout>(src, dst, roi, mask.size.width)) return error;
-
-    const Margins margins = Margins::ofMask(mask.size, anchor);
-    WindowRegion<T> region = windowRegion<Layout>(src, margins, dst, roi);
-    const bool inPlace = isInPlace(src, dst) && !std::is_same_v<Layout, C4>;
-    if constexpr (std::is_integral_v<T>)
-        if (set == mask.area() && RectangleExtreme<Pick, T>::run(region, mask.size, inPlace)) return ovkOk;
-    if (!inPlace) {
-        byMask<Pick>(region, mask, LateRows<T>(dst));
-        return ovkOk;
-    }
-    const int rows = rowsHeldBack(margins, roi);
-    const Buffer<T> memory(region.length * rows);
-    if (!memory) return ovkErrNoMemory;
-    region.keepsAlpha = false;  // the late rows see to that
-    byMask<Pick>(region, mask, LateRows<T>(Layout{}, dst, roi, {memory, region.length, rows}));
-    return ovkOk;
+    const WindowRegion<T> region = windowRegion<Layout>(src, Margins::ofMask(mask.size, anchor), dst, roi);
+    return morphologyOfRegion<Pick>(region, mask, anchor.y, isInPlace(src, dst) && !std::is_same_v<Layout, C4>);
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ template <class Pick, class T, int first, int second, int third> Vec<T> againstP
 }
 
 template <class Pick, std::integral T> void square(const WindowRegion<T>& region) {
-    mapStrips<SquareExtreme<Pick, T, 3>>(region);
+    mapStrips<SmallSquareExtreme<Pick, T>>(region);
 }
 
 template <class Pick, auto ofRow> using FloatSquare = ColumnsFirst<float, 3, inTurn<Pick, float, 0, 1, 2>, ofRow>;

@@ -51,7 +51,7 @@ template <class T, int width, int height> struct NetworkMedian {
     static constexpr OvkSize2D window = {width, height};
     static constexpr int atOnce = lanes<T>, middle = width * height / 2;
 
-    static auto along(Neighbours<T> row) {
+    static auto along(WindowRow<T> row) {
         return sorted(arrayOfTerms<width>([&](int x) { return comparable(row(x)); }));
     }
     static Vec<T> down(const auto& rows, bool isLower) {
@@ -78,7 +78,7 @@ private:
 template <class T, int width, int height> struct WholeWindow {
     static constexpr OvkSize2D window = {width, height};
     static constexpr int atOnce = lanes<T>;
-    static Neighbours<T> along(Neighbours<T> row) { return row; }
+    static WindowRow<T> along(WindowRow<T> row) { return row; }
 };
 
 }  // namespace ovk

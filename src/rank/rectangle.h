@@ -10,7 +10,7 @@ namespace ovk {
 
 // Small squares of integers, as an operation of mapStrips.
 template <class Pick, class T, int size> struct SquareExtreme : SquareWindow<T, size> {
-    static auto along(Neighbours<T> row) {
+    static auto along(WindowRow<T> row) {
         auto best = comparable(row(0));
         for (int x = 1; x < size; ++x) best = Pick::of(best, comparable(row(x)));
         return best;
@@ -23,14 +23,17 @@ template <class Pick, class T, int size> struct SquareExtreme : SquareWindow<T, 
     }
 };
 
+// With so little to do for a vector, two at a time halve the cost of the loop.
+template <class Pick, class T> using SmallSquareExtreme = ByTurns<SquareExtreme<Pick, T, 3>, SquareExtreme<Pick, T, 3>>;
+
 // Every row of the source is in the ring before it is overwritten, so this works in place.
 template <class Pick, class T> class RectangleExtreme {
 public:
     // Tells whether there was memory for it.
-    static bool run(const WindowRegion<T>& region, OvkSize2D mask, bool inPlace) {
+    [[gnu::noinline]] static bool run(const WindowRegion<T>& region, OvkSize2D mask, bool inPlace) {
         if constexpr (std::is_integral_v<T>) {
             if (!inPlace && mask.width == mask.height && (mask.width == 3 || mask.width == 5)) {
-                if (mask.width == 3) mapStrips<SquareExtreme<Pick, T, 3>>(region);
+                if (mask.width == 3) mapStrips<SmallSquareExtreme<Pick, T>>(region);
                 else mapStrips<SquareExtreme<Pick, T, 5>>(region);
                 return true;
             }

@@ -1,3 +1,5 @@
+#include <span>
+
 #include "rankmodel.h"
 #include "tests/kit/exactmemory.h"
 
@@ -25,26 +27,14 @@ const auto withManyTies = [](const auto& src) { fill(src, [](auto) { return 126.
 
 // A mask for every engine, on both sides of where one takes over from another.
 void checkMasks(auto f, Layout layout) {
-    for (const OvkSize2D mask : {OvkSize2D{1, 1},
-                                 {3, 1},
-                                 {5, 1},
-                                 {1, 3},
-                                 {1, 5},
-                                 {3, 3},
-                                 {5, 5},
-                                 {7, 7},
-                                 {3, 5},
-                                 {1, 121},
-                                 {121, 1},
-                                 {11, 11},
-                                 {13, 11},
-                                 {5, 27},
-                                 {1, 123},
-                                 {3, 257}})
-        for (const OvkSize2D roi : {OvkSize2D{1, 1}, {3, 18}, {19, 3}}) {
-            checkMedian(f, layout, roi, mask, withOneZero, plainMedian);
-            checkMedian(f, layout, roi, mask, withManyTies, plainMedian);
-        }
+    const OvkSize2D networks[] = {{1, 1}, {3, 1}, {5, 1}, {1, 3}, {1, 5}, {3, 3}, {5, 5}, {7, 7}};
+    const OvkSize2D others[] = {{3, 5}, {89, 1}, {11, 11}, {1, 225}, {19, 13}, {5, 47}, {1, 227}, {3, 257}};
+    for (const auto& masks : {std::span(networks), std::span(others)})
+        for (const OvkSize2D mask : masks)
+            for (const OvkSize2D roi : {OvkSize2D{1, 1}, {3, 18}, {19, 3}}) {
+                checkMedian(f, layout, roi, mask, withOneZero, plainMedian);
+                checkMedian(f, layout, roi, mask, withManyTies, plainMedian);
+            }
 }
 #define CHECK(type, layout)                                        \
     {                                                              \
@@ -60,7 +50,7 @@ TEST(Median, EveryTypeAndLayout) {
 }
 
 TEST(Median, RegionsOfSeveralTiles) {
-    for (const OvkSize2D mask : {OvkSize2D{9, 3}, {13, 13}})
+    for (const OvkSize2D mask : {OvkSize2D{9, 3}, {17, 15}})
         for (const OvkSize2D roi : {OvkSize2D{330, 3}, {5, 210}}) {
             checkMedian(ovkiFilterMedian_8u_AC4R, AC4, roi, mask, withOneZero, plainMedian);
             checkMedian(ovkiFilterMedian_16s_C1R, C1, roi, mask, withOneZero, plainMedian);
