@@ -120,6 +120,12 @@
 #include "ovki/resize/squarepixel.h"
 #include "ovki/resize/super.h"
 #include "ovki/resize/supersampling.h"
+#include "ovki/resize/sinc.h"
+#include "ovki/resize/yuv420plan.h"
+#include "ovki/resize/yuv420.h"
+#include "ovki/resize/yuv422plan.h"
+#include "ovki/resize/ycbcr422.h"
+#include "ovki/resize/yuv422.h"
 
 /* Pixels from other positions: by maps, by affine, perspective and bilinear warps, by rotation and shear. */
 #include "ovki/geometry/remap.h"

@@ -11,6 +11,7 @@ struct Arguments {
     bool null;
     alignas(64) unsigned char memory[4096];
     void* planes[4] = {memory, memory, memory, memory};
+    OvkSize2D size = {};
 
     template <class T> T make() {
         if constexpr (std::is_pointer_v<T>) {
@@ -18,6 +19,8 @@ struct Arguments {
             if (null) return nullptr;
             if constexpr (std::is_pointer_v<Pointed>) return reinterpret_cast<T>(planes);
             else return reinterpret_cast<T>(memory);
+        } else if constexpr (std::is_same_v<T, OvkSize2D>) {
+            return size;
         } else if constexpr (std::is_class_v<T>) {
             return T{};
         } else {
@@ -29,6 +32,8 @@ struct Arguments {
 template <class... A> void check(const char* name, OvkResult (*f)(A...)) {
     if constexpr ((std::is_pointer_v<A> || ...)) {
         Arguments arguments{true, {}};
+        // Some find that there is nothing to do before they look at the pointers.
+        if (f(arguments.make<A>()...) == ovkWarnNothingToDo) arguments.size = {2, 2};
         EXPECT_LT(f(arguments.make<A>()...), 0) << name << " with null pointers";
     }
     if constexpr ((std::is_same_v<A, OvkSize2D> || ...)) {

@@ -14,6 +14,12 @@ namespace ovk {
 // a pixel ascend; where it needs fewer than there are, the last is repeated with weight 0.
 void buildCoverage(PlannedAxis& axis, Workspace& memory);
 
+// The buffer that the queries report for an area mean without a plan. It holds the tables of both axes.
+inline Size oneCallAreaSize(const PlannedAxis& x, const PlannedAxis& y, int channels) {
+    const Size tables = x.areaEntries() + roundUp(x.areaEntries(), 16) + y.areaEntries() * 3;
+    return (tables + roundUp(x.srcLength, 16) * channels * y.dstPeriod) * 4 + Size(y.dstPeriod) * 8 + 64;
+}
+
 // How much of a source pixel lies under a destination pixel, in units of 1 / dstPeriod of its width.
 constexpr int64_t overlapOf(int64_t srcPixel, int64_t dstPixel, int srcPeriod, int dstPeriod) {
     const int64_t from = std::max(srcPixel * dstPeriod, dstPixel * srcPeriod);

@@ -9,9 +9,24 @@ struct TapBytes {
     const Axis* axis;
     Range columns;
     int pixelBytes;
+    const Axis* luma;
     int byte = 0;
 
+    void next16OfPairs(std::ptrdiff_t (&sources)[16], std::ptrdiff_t origin) {
+        const int taps = axis->taps;
+        for (int i = 0; i<16; i += 4 * taps, columns.begin += columns.size()> 1)
+            for (int k = 0; k < taps; ++k) {
+                const std::ptrdiff_t pair = std::ptrdiff_t{4} * axis->pixel(columns.begin, k) - origin;
+                for (int half = 0; half < 2; ++half) {
+                    std::ptrdiff_t* const twoBytes = sources + i + 2 * half * taps + k;
+                    twoBytes[0] = std::ptrdiff_t{2} * luma->pixel(2 * columns.begin + half, k) - origin;
+                    twoBytes[taps] = pair + 2 * half + 1;
+                }
+            }
+    }
+
     void next16(std::ptrdiff_t (&sources)[16], std::ptrdiff_t origin) {
+        if (luma) return next16OfPairs(sources, origin);
         for (int i = 0; i < 16; i += axis->taps) {
             const std::ptrdiff_t first = std::ptrdiff_t{axis->index[columns.begin]} * pixelBytes + byte - origin;
             sources[i + axis->taps - 1] = first + pixelBytes;  // of one or two taps
@@ -21,14 +36,21 @@ struct TapBytes {
     }
 };
 
+Span bytesUnder(const Axis& axis, std::ptrdiff_t pixelBytes) {
+    return {axis.firstPixel(0) * pixelBytes, axis.lastPixel(axis.count - 1) * pixelBytes + pixelBytes};
+}
+
 }  // namespace
 
-ByteGather::ByteGather(const Axis& axis, Range wanted, int pixelBytes)
-    : readable{std::ptrdiff_t{axis.firstPixel(0)} * pixelBytes,
-               (std::ptrdiff_t{axis.lastPixel(axis.count - 1)} + 1) * pixelBytes} {
+ByteGather::ByteGather(const Axis& axis, Range wanted, int pixelBytes, const Axis* luma)
+    : readable(bytesUnder(axis, pixelBytes)) {
+    if (luma) {
+        const Span ofLuma = bytesUnder(*luma, 2);
+        readable = {std::min(readable.begin, ofLuma.begin), std::max(readable.end, ofLuma.end)};
+    }
     const int bytesPerColumn = pixelBytes * axis.taps;
     const int bytes = std::min(wanted.size(), mostVectors * 16 / bytesPerColumn) * bytesPerColumn;
-    const TapBytes start{&axis, wanted, pixelBytes};
+    const TapBytes start{&axis, wanted, pixelBytes, luma};
     for (TapBytes walk = start; vectors * 16 < bytes && (vectors + 1) * loads <= mostLoads;) {
         std::ptrdiff_t sources[16];
         walk.next16(sources, readable.begin);

@@ -1,5 +1,5 @@
 // The taps of some neighbouring columns, fetched from a source row by byte shuffles. For each byte of each destination
-// pixel it gives that byte of all its taps, one after another. No tap lies outside the source.
+// pixel it gives that byte of all its taps, one after another. Only the taps of pairs may lie outside the source.
 #pragma once
 
 #include "resize/axis.h"
@@ -10,8 +10,8 @@ class ByteGather {
 public:
     static constexpr int mostVectors = 512;
 
-    // As many of the columns as there is room for.
-    ByteGather(const Axis& axis, Range wanted, int pixelBytes);
+    // As many of the columns as there is room for. With `luma` they are pairs Y U Y V, as in a Resampling.
+    ByteGather(const Axis& axis, Range wanted, int pixelBytes, const Axis* luma = nullptr);
 
     int width;  // in pixels
 
@@ -53,7 +53,7 @@ private:
 // The nearest pixel, for an axis of one tap. Inlined, its tables would stay on the stack under those of other methods.
 template <class T> [[gnu::noinline]] void resampleNearest(const Resampling<T>& job) {
     for (int x = 0; x < job.x.count;) {
-        const ByteGather gather(job.x, {x, job.x.count}, job.channels * sizeof(T));
+        const ByteGather gather(job.x, {x, job.x.count}, job.channels * sizeof(T), job.luma);
         Vec<uint8_t> row[ByteGather::mostVectors];
         for (int y = 0; y < job.y.count; ++y) {
             if (y == 0 || job.y.index[y] != job.y.index[y - 1])

@@ -65,9 +65,6 @@ OvkResult initLanczos(OvkSize2D srcSize, OvkSize2D dstSize, unsigned lobes, OvkR
                      lobes == 2 ? plannedLanczosWeights<2> : plannedLanczosWeights<3>);
 }
 
-constexpr OvkBorderKind kindBits = 7;
-constexpr OvkBorderKind allSides = ovkBorderInMemTop | ovkBorderInMemBottom | ovkBorderInMemLeft | ovkBorderInMemRight;
-
 // The arguments of a resize.
 template <class T> struct Tile {
     Image<const T> src;

@@ -29,12 +29,15 @@ Words downColumn(Words nearer, Words farther, Words weight) {
 // Fills the first strip of a rectangle, and returns its width.
 [[gnu::noinline]] int resampleStrip(const Resampling<uint8_t>& job, Range columns, Range rows) {
     constexpr int mostVectors = ByteGather::mostVectors, mostElements = mostVectors * lanes<int16_t>;
-    const ByteGather gather(job.x, columns, job.channels);
+    const ByteGather gather(job.x, columns, job.channels, job.luma);
     const int elements = gather.width * job.channels;
 
     alignas(16) int16_t weights[mostElements + lanes<int16_t>];
     for (int x = 0; x < gather.width; ++x)  // the next pixel writes over what is too much
         store(weights + x * job.channels, all<int16_t>(-2 * *job.x.weightsOf<int16_t>(columns.begin + x)));
+    if (job.luma)
+        job.weightsOfPairs<int16_t>({columns.begin, columns.begin + gather.width},
+                                    [&](int i, int weight) { weights[i] = int16_t(-2 * weight); });
 
     Words memory[2][mostVectors + 2];
     for (auto& row : memory) std::fill_n(row + elements / lanes<int16_t>, 2, Words{});  // read, not used

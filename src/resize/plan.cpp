@@ -8,12 +8,6 @@
 namespace ovk {
 namespace {
 
-Size padded(Size count) { return roundUp(count, 32); }
-Size paddedSides(OvkSize2D size) { return padded(size.width) + padded(size.height); }
-
-// Room for `taps` numbers to a pixel, with some to spare.
-Size tapsRoom(int length, int taps) { return padded(Size(length) * taps) + 32 * (taps - 1); }
-
 int realSize(PlanId id) { return id == PlanId::doubles ? 8 : 4; }
 
 Size weightCount(PlanId id, OvkSize2D dstSize, OvkInterpolation method) {
@@ -28,12 +22,12 @@ OvkResult getSize(PlanId id, OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolat
                   int* pSpecSize, int* pInitBufSize) {
     if (anyNull(pSpecSize, pInitBufSize)) return ovkErrNullPointer;
     if (const OvkResult status = checkPlannedSizes(srcSize, dstSize)) return status;
-    const bool hasKernel = method == ovkInterpCubicB0C05 || method == ovkInterpLanczos;
-    if (!hasKernel && method != ovkInterpSuper && (method < 0 || method > ovkInterpLinear)) return ovkErrInterpolation;
+    if (!isPlannedMethod(method)) return ovkErrInterpolation;
     if (antialiasing != 0 || method == 0) return ovkErrNotSupported;
     if (const OvkResult error = checkSmallestSource(srcSize, dstSize, method)) return error;
 
     if (const OvkResult error = planSize(id, srcSize, dstSize, method).report(pSpecSize)) return error;
+    const bool hasKernel = method == ovkInterpCubicB0C05 || method == ovkInterpLanczos;
     return ((hasKernel ? paddedSides(dstSize) * realSize(id) : 0) + 64).report(pInitBufSize);  // less than the plan
 }
 
@@ -59,13 +53,6 @@ OvkResult getBufferSize(PlanId id, const OvkResizePlan* pSpec, OvkSize2D tile, u
         plan.method == ovkInterpSuper ? areaBufferSize(plan, size.width, channels) : rows + paddedSides(size) * 4;
     if (const OvkResult error = (bytes + 64).report(pBufSize)) return error;
     return plan.statusFor(tile);
-}
-
-OvkResult getBorderSize(PlanId id, const OvkResizePlan* pSpec, OvkBorderSize* pBorderSize) {
-    if (anyNull(pSpec, pBorderSize)) return ovkErrNullPointer;
-    if (planAt(pSpec).id != id) return ovkErrObjectMismatch;
-    *pBorderSize = planAt(pSpec).border;
-    return ovkOk;
 }
 
 // The source pixel under one of the taps of destination pixel i, in a plan for the area mean.
@@ -108,7 +95,7 @@ OvkPoint2D ResizePlan::srcOffset(OvkPoint2D at) const {
 }
 
 Size planSize(PlanId id, OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation method) {
-    const int header = id == PlanId::doubles ? 240 : 256;
+    const int header = id == PlanId::doubles ? 240 : planHeaderSize;
     if (method != ovkInterpSuper)
         return paddedSides(dstSize) * 4 + weightCount(id, dstSize, method) * realSize(id) + header;
     const Size x = PlannedAxis(srcSize.width, dstSize.width).areaEntries();
@@ -122,6 +109,13 @@ ResizePlan& startPlan(Workspace& memory, PlanId id, OvkSize2D srcSize, OvkSize2D
     const OvkBorderSize border{halfWidth, halfWidth, halfWidth, halfWidth};
     const PlannedAxis y(srcSize.height, dstSize.height), x(srcSize.width, dstSize.width);
     return *new (memory.take<ResizePlan>(1, 64)) ResizePlan{id, method, halfWidth, 0, border, y, x};
+}
+
+OvkResult getBorderSize(PlanId id, const OvkResizePlan* pSpec, OvkBorderSize* pBorderSize) {
+    if (anyNull(pSpec, pBorderSize)) return ovkErrNullPointer;
+    if (planAt(pSpec).id != id) return ovkErrObjectMismatch;
+    *pBorderSize = planAt(pSpec).border;
+    return ovkOk;
 }
 
 OvkResult checkSmallestSource(OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation method) {

@@ -31,7 +31,12 @@ struct PlannedAxis {
     Size areaEntries() const { return Size(dstPeriod) * areaTaps(); }
 };
 
-enum class PlanId : uint32_t { upTo32Bits = 0x4b617389, doubles = 0x4b61738c };
+enum class PlanId : uint32_t {
+    upTo32Bits = 0x4b617389,
+    yuv420 = 0x4b61738a,
+    yuv422 = 0x4b61738b,
+    doubles = 0x4b61738c
+};
 template <class T> inline constexpr PlanId planIdOf = sizeof(T) == 8 ? PlanId::doubles : PlanId::upTo32Bits;
 
 // It begins at the first multiple of 64 in the caller's memory, and its tables follow it.
@@ -61,12 +66,29 @@ inline const ResizePlan& planAt(const OvkResizePlan* pSpec) {
     return *reinterpret_cast<const ResizePlan*>((reinterpret_cast<uintptr_t>(pSpec) + 63) & -uintptr_t{64});
 }
 
+// The terms of which the size queries are made.
+constexpr int planHeaderSize = 256;
+inline Size padded(Size count) { return roundUp(count, 32); }
+inline Size paddedSides(OvkSize2D size) { return padded(size.width) + padded(size.height); }
+
+// Room for `taps` numbers to a pixel, with some to spare.
+inline Size tapsRoom(int length, int taps) { return padded(Size(length) * taps) + 32 * (taps - 1); }
+
 // The bytes that the size query reports for a plan.
 Size planSize(PlanId id, OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation method);
 
 // Writes all of a plan but its tables, for which the rest of `memory` is left.
 ResizePlan& startPlan(Workspace& memory, PlanId id, OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation method,
                       uint32_t halfWidth);
+
+// The query that is the same for every kind of plan.
+OvkResult getBorderSize(PlanId id, const OvkResizePlan* pSpec, OvkBorderSize* pBorderSize);
+
+// What a size query knows as a method, even where it has no plan for it.
+inline bool isPlannedMethod(OvkInterpolation method) {
+    return (method >= 0 && method <= ovkInterpLinear) || method == ovkInterpCubicB0C05 || method == ovkInterpSuper ||
+           method == ovkInterpLanczos;
+}
 
 inline bool hasZero(OvkSize2D size) { return size.width == 0 || size.height == 0; }
 

@@ -7,6 +7,10 @@
 
 namespace ovk::resizing {
 
+// The parts of the border argument.
+constexpr OvkBorderKind kindBits = 7;
+constexpr OvkBorderKind allSides = ovkBorderInMemTop | ovkBorderInMemBottom | ovkBorderInMemLeft | ovkBorderInMemRight;
+
 inline void planNearest(Workspace& memory, PlannedAxis& axis) {
     const double ratio = double(axis.srcLength) / axis.dstLength;
     axis.index = memory.take<int32_t>(axis.dstLength, alignof(int32_t));

@@ -11,11 +11,6 @@ bool enlarges(OvkSize2D srcSize, OvkSize2D dstSize) {
     return srcSize.width < dstSize.width || srcSize.height < dstSize.height;
 }
 
-Size bufferSize(const PlannedAxis& x, const PlannedAxis& y, int channels) {
-    const Size tables = x.areaEntries() + roundUp(x.areaEntries(), 16) + y.areaEntries() * 3;
-    return (tables + roundUp(x.srcLength, 16) * channels * y.dstPeriod) * 4 + Size(y.dstPeriod) * 8 + 64;
-}
-
 // An interleaved image is one plane.
 template <class Layout, class T> OvkResult superSample(int planes, const T* const* pSrc, int srcStep, OvkSize2D srcSize,
                                                        T* const* pDst, int dstStep, OvkSize2D dstSize,
@@ -26,7 +21,7 @@ template <class Layout, class T> OvkResult superSample(int planes, const T* cons
     if (srcStep < 1 || dstStep < 1) return ovkErrStep;
     if (isEmpty(dstSize) || enlarges(srcSize, dstSize)) return ovkErrSize;
     PlannedAxis x(srcSize.width, dstSize.width), y(srcSize.height, dstSize.height);
-    const Size size = bufferSize(x, y, Layout::channels);
+    const Size size = oneCallAreaSize(x, y, Layout::channels);
     if (!size.fits()) return ovkErrSize;
 
     Workspace memory(pBuffer, size);
@@ -47,7 +42,7 @@ OvkResult q3_ovkiSuperSamplingGetBufSize(OvkSize2D srcRoiSize, OvkSize2D dstRoiS
     if (!pBufSize) return ovkErrNullPointer;
     if (enlarges(srcRoiSize, dstRoiSize)) return ovkErrSize;
     if (nChannels != 1 && nChannels != 3 && nChannels != 4) return ovkErrChannelCount;
-    return bufferSize({srcRoiSize.width, dstRoiSize.width}, {srcRoiSize.height, dstRoiSize.height}, nChannels)
+    return oneCallAreaSize({srcRoiSize.width, dstRoiSize.width}, {srcRoiSize.height, dstRoiSize.height}, nChannels)
         .report(pBufSize);
 }
 

@@ -111,6 +111,7 @@ inline Vec<int16_t> multiplyPairs(Vec<uint8_t> a, Vec<int8_t> b) {
 }
 // a[0] + a[1], a[2] + a[3] and so on, then the same of b.
 inline Vec<int16_t> addPairs(Vec<int16_t> a, Vec<int16_t> b) { return (Vec<int16_t>)_mm_hadd_epi16(bits(a), bits(b)); }
+inline Vec<int32_t> addPairs(Vec<int32_t> a, Vec<int32_t> b) { return (Vec<int32_t>)_mm_hadd_epi32(bits(a), bits(b)); }
 
 // a * b / 2^15, halves upwards.
 inline Vec<int16_t> multiplyFractions(Vec<int16_t> a, Vec<int16_t> b) {

@@ -1,0 +1,44 @@
+/* Resizes one channel of bytes with a sinc of three lobes under a window, in integers. Where the image shrinks the filter widens,
+   so that fine detail does not alias; the Lanczos filter of interpolate.h keeps its six taps.
+
+       ovkiResizeFilterGetSize_8u_C1R(srcSize, dstSize, ovkWindowLanczos3, &size);
+       OvkResizeFilterPlan* plan = malloc(size);
+       ovkiResizeFilterInit_8u_C1R(plan, srcSize, dstSize, ovkWindowLanczos3);
+       ovkiResizeFilter_8u_C1R(src, srcStep, srcSize, dst, dstStep, dstSize, plan);
+
+   The plan lies at any address and can't be moved or copied. A resize works in it, so it serves one call at a time.
+
+   Destination pixel i lies at (i + 0.5) * srcLength / dstLength - 0.5, and beyond the source its edge goes on. The columns are
+   filtered first, and then the rows; each pass rounds to bytes, halves upwards. The taps are multiples of 1 / 256, and the largest
+   take what is missing from a sum of 1. In very strong reductions that makes them coarse. The Hann window finds its positions by a
+   running sum in floats, unless that would stray by more than half a pixel.
+
+   GetSize returns ovkErrSize (a width or height below 1); ovkErrNotSupported (the window); ovkErrNullPointer; ovkErrSize (a plan
+   beyond an int). Init returns ovkErrNullPointer, and then the same. The resize returns ovkErrNullPointer; ovkErrStep (below 1) and
+   ovkErrSize for the source, then for the destination; ovkErrObjectMismatch (no plan); ovkErrSize (not the plan's sizes). */
+#ifndef OVKI_RESIZE_SINC_H
+#define OVKI_RESIZE_SINC_H
+
+#include "../types.h"
+
+#ifdef __cplusplus
+extern "C" {
+#endif
+
+typedef struct OvkResizeFilterPlan OvkResizeFilterPlan;
+
+typedef int32_t OvkResizeFilterWindow;
+enum {
+    ovkWindowHannSinc = 0, /* sinc(d) (1 + cos(pi d / 3)) / 2 */
+    ovkWindowLanczos3 = 1  /* sinc(d) sinc(d / 3) */
+};
+
+OvkResult ovkiResizeFilterGetSize_8u_C1R(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizeFilterWindow window, int* pSize);
+OvkResult ovkiResizeFilterInit_8u_C1R(OvkResizeFilterPlan* pSpec, OvkSize2D srcSize, OvkSize2D dstSize, OvkResizeFilterWindow window);
+OvkResult ovkiResizeFilter_8u_C1R(const uint8_t* pSrc, int srcStep, OvkSize2D srcSize, uint8_t* pDst, int dstStep, OvkSize2D dstSize, OvkResizeFilterPlan* pSpec);
+
+#ifdef __cplusplus
+}
+#endif
+
+#endif

@@ -1,0 +1,166 @@
+// The rows under a destination row are added first. Then a band of such sums (bands.h) is added along its length.
+#include "resize/pairmeans.h"
+
+#include "frame/buffer.h"
+#include "frame/workspace.h"
+#include "resize/areaorders.h"
+#include "resize/arearows.h"
+#include "resize/bands.h"
+#include "resize/footprints.h"
+#include "resize/passes.h"
+
+namespace ovk::resizing {
+namespace {
+
+// How many source samples lie under one of the destination, in one direction.
+struct Reduction {
+    double ratio;
+    int srcLength;
+
+    bool isWhole() const { return ratio - std::floor(ratio) < positionTolerance; }
+    Footprints footprints() const {
+        const double length = std::min<double>(ratio, srcLength);
+        return isWhole() ? Footprints::ofBlocks(int(length)) : Footprints(length, 0, positionTolerance);
+    }
+    // Without what lies beyond the source, or is too little to count.
+    Footprint cut(Footprint f) const {
+        if (f.firstWhole > srcLength || f.lead <= positionTolerance) f.lead = 0;
+        f.firstWhole = std::min(f.firstWhole, srcLength);
+        if (f.wholes >= srcLength - f.firstWhole) f.wholes = srcLength - f.firstWhole, f.trail = 0;
+        return f;
+    }
+    // The Y don't carry a part from one to the next: each computes its own ends.
+    Footprint ofLuma(int i) const {
+        if (isWhole()) {
+            const double block = std::floor(ratio);
+            return cut({0, 0, int(std::min<double>(i * block, srcLength)), int(std::min<double>(block, srcLength))});
+        }
+        const double start = std::min<double>(i * ratio, srcLength);
+        const double end = std::min<double>((i + 1) * ratio, srcLength);
+        const int first = int(start + positionTolerance), last = int(end + positionTolerance);
+        const double trail = end - last > positionTolerance ? end - last : 0;
+        return cut({1 - (start - first), trail, first + 1, std::max(last - first - 1, 0)});
+    }
+};
+
+// The samples of a band lie `spacing` apart.
+template <int spacing, class Sum> Vec<Sum> sumUnder(const Footprint& f, const Vec<Sum>* samples) {
+    const auto whole = [&](std::ptrdiff_t k) { return samples[(f.firstWhole + k) * spacing]; };
+    Vec<Sum> sum = f.lead > 0 ? area::weighIn<Sum>(whole(-1), all(f.lead)) : Vec<Sum>{};
+    sum = area::addInOrder(sum, 0, f.wholes, whole);
+    return f.trail > 0 ? sum + area::weighIn<Sum>(whole(f.wholes), all(f.trail)) : sum;
+}
+
+template <class Sum> class PairMeans {
+public:
+    static constexpr int bandHeight = lanes<Sum>;
+
+    // A band has room for a vector of bytes more, and each of the five pieces begins on a boundary.
+    static Size bytesFor(const PairShrinking& job) {
+        const Size vectors = (Size(job.srcSize.width) * 2 + 16) * 2 + Size(job.dstSize.width) * 2 + 16;
+        return vectors * 16 + Size(job.dstSize.width / 2) * 3 * sizeof(Footprint) + 5 * 16;
+    }
+
+    PairMeans(const PairShrinking& job, Workspace memory) : job(job), pairs(job.dstSize.width / 2) {
+        const std::ptrdiff_t elements = 2 * std::ptrdiff_t{job.srcSize.width} + 16;
+        rowsOfSums = memory.take<Sum>(elements * bandHeight);
+        band = memory.take<Vec<Sum>>(elements);
+        sums = memory.take<Vec<Sum>>(4 * pairs + 16);
+        luma = memory.take<Footprint>(2 * pairs);
+        chroma = memory.take<Footprint>(pairs);
+
+        const Reduction ofLuma{1 / job.xFactor, job.srcSize.width}, ofChroma{ofLuma.ratio, job.srcSize.width / 2};
+        Footprints footprints = ofChroma.footprints();
+        for (int i = 0; i < 2 * pairs; ++i) luma[i] = ofLuma.ofLuma(i);
+        for (int i = 0; i < pairs; ++i) chroma[i] = ofChroma.cut(footprints.next());
+        length = std::max((luma[2 * pairs - 1].end() + 1) / 2, chroma[pairs - 1].end()) * std::ptrdiff_t{4};
+    }
+
+    void reduce() const {
+        const Reduction down{1 / job.yFactor, job.srcSize.height};
+        Footprints footprints = down.footprints();
+        for (int y = 0; y < job.dstSize.height; y += bandHeight) {
+            const int height = std::min(bandHeight, job.dstSize.height - y);
+            const Sum* rows[bandHeight];
+            for (int r = 0; r < bandHeight; ++r) {
+                rows[r] = rowsOfSums + std::min(r, height - 1) * length;
+                if (r < height) sumRows(rowsOfSums + r * length, down.cut(footprints.next()));
+            }
+            weaveRows(band, rows, 0, int(length));
+            sumColumns();
+            area::storeBand(area::rowsOfBand<bandHeight>(job.dst.from(0, y), height), int(4 * pairs), false, (Sum*)sums,
+                            [factor = job.xFactor * job.yFactor](const auto& block) {
+                                const auto means = area::weighIn<double>(block, all(factor));
+                                return convert<uint8_t>(cutOff(eachVector(means, [](auto v) { return v + 0.5; })));
+                            });
+        }
+    }
+
+private:
+    void sumRows(Sum* to, const Footprint& f) const {
+        if (f.begin() == f.end()) std::fill_n(to, length, Sum{});
+        area::RowSums<uint8_t, Sum> adder(to, length);
+        if (f.lead > 0) adder.addFinely(job.src.line(f.firstWhole - 1), f.lead);
+        for (int k = 0; k < f.wholes; ++k) adder.add(job.src.line(f.firstWhole + k), 1);
+        if (f.trail > 0) adder.addFinely(job.src.line(f.firstWhole + f.wholes), f.trail);
+        adder.finish();
+    }
+
+    [[gnu::flatten]] void sumColumns() const {
+        const PairMeans own = *this;  // a copy, so that no store can be taken to change it
+        for (std::ptrdiff_t i = 0; i < own.pairs; ++i)
+            for (int half = 0; half < 2; ++half) {
+                own.sums[4 * i + 2 * half] = sumUnder<2, Sum>(own.luma[2 * i + half], own.band);
+                own.sums[4 * i + 2 * half + 1] = sumUnder<4, Sum>(own.chroma[i], own.band + 2 * half + 1);
+            }
+    }
+
+    const PairShrinking& job;
+    const std::ptrdiff_t pairs;
+    std::ptrdiff_t length;  // of a source row, as far as it is covered
+    Sum* rowsOfSums;
+    Vec<Sum>*band, *sums;
+    Footprint *luma, *chroma;
+};
+
+template <class Sum> OvkResult reduceIn(const PairShrinking& job) {
+    const Size bytes = PairMeans<Sum>::bytesFor(job);
+    const Buffer<uint8_t> memory(bytes.fits() ? bytes.value() : SIZE_MAX);
+    if (!memory) return ovkErrNoMemory;
+    PairMeans<Sum>(job, {memory, bytes}).reduce();
+    return ovkOk;
+}
+
+// The most used reduction, 2:1 in both directions, stays in 16 bits. A destination row has at least 16 bytes.
+void halve(const PairShrinking& job) {
+    const auto sumsOf = [](const uint8_t* p) {
+        constexpr auto besideItsNeighbour = [](int i) { return i / 8 * 8 + std::array{0, 2, 1, 5, 4, 6, 3, 7}[i % 8]; };
+        return multiplyPairs(reorder<16, besideItsNeighbour>(load(p)), all<int8_t>(1));
+    };
+    const std::ptrdiff_t length = 2 * std::ptrdiff_t{job.dstSize.width};
+    for (int y = 0; y < job.dstSize.height; ++y) {
+        const uint8_t *const upper = job.src.line(2 * y), *const lower = job.src.line(2 * y + 1);
+        uint8_t* const dst = job.dst.line(y);
+        const auto means = [&](std::ptrdiff_t i) {
+            return multiplyFractions(sumsOf(upper + i) + sumsOf(lower + i), all<int16_t>(0x8000 / 4));
+        };
+        const auto write = [&](std::ptrdiff_t i) {
+            store(dst + i, narrowSat(Widened<uint8_t>{means(2 * i), means(2 * i + 16)}));
+        };
+        for (std::ptrdiff_t i = 0; i < length - 16; i += 16) write(i);
+        write(length - 16);
+    }
+}
+
+}  // namespace
+
+OvkResult shrinkPairs(const PairShrinking& job) {
+    if (job.xFactor == 0.5 && job.yFactor == 0.5 && job.dstSize.width >= 8 && job.srcSize.height >= 2)
+        return halve(job), ovkOk;
+    // The sums of whole samples are exact: in floats as long as they can be.
+    const Reduction across{1 / job.xFactor, 0}, down{1 / job.yFactor, 0};
+    const bool outgrowsFloats = across.isWhole() && down.isWhole() && across.ratio * down.ratio > 1 << 16;
+    return outgrowsFloats ? reduceIn<double>(job) : reduceIn<float>(job);
+}
+
+}  // namespace ovk::resizing
