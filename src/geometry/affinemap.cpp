@@ -8,7 +8,6 @@ namespace {
 // The other way in which positions advance along a row, from the same first one and step.
 struct InPairs {
     PairedSum x, y;
-    InPairs() = default;
     InPairs(const SingleSums& start) : x(start.value[0], start.step[0]), y(start.value[1], start.step[1]) {}
     Positions<Doubles> next() { return {x.next(), y.next()}; }
 };

@@ -54,7 +54,6 @@ struct BilinearRow {
     Vec<double> step;
     int inBlocks;
 
-    BilinearRow() = default;
     BilinearRow(const SingleSums& start, int count)
         : x(start.value[0], start.step[0]),
           y(start.value[1], start.step[1]),

@@ -39,7 +39,7 @@ template <int channels, class Sum> inline void storePixels(uint8_t* out, int bia
     const Bytes four =
         narrowSat(Widened<uint8_t>{two(std::integral_constant<int, 0>()), two(std::integral_constant<int, 2>())});
     if constexpr (channels == 4) store(out, four);
-    else store(out, reorder<16, [](int i) { return i < 12 ? i / 3 * 4 + i % 3 : -1; }>(four));
+    else storeElements<3, 4>(out, reorder<16, [](int i) { return i < 12 ? i / 3 * 4 + i % 3 : -1; }>(four));
 }
 
 // The weights of both neighbours, side by side.

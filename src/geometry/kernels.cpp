@@ -72,7 +72,7 @@ template <class T, int channels, class Formula> [[gnu::flatten]] void interpolat
     const auto batch = given;
     using W = Windows<T, channels, Formula::taps>;
     for (std::ptrdiff_t i = 0; i < batch.count; i += W::pixels)
-        storeResults<T>(batch.out + i * channels * sizeof(T), Formula{}(W(batch, i)));
+        storeResults<T, channels == 3 ? 3 : 4>(batch.out + i * channels * sizeof(T), Formula{}(W(batch, i)));
 }
 
 template <class T, class ForPlanes, class ForPixels = ForPlanes> Kernel<PrecisionOf<T>> kernelFor(Format format) {

@@ -9,9 +9,8 @@ namespace ovk::geometry {
 // One number for each axis and each pixel of a block: a fraction, or the weight of one tap.
 template <class Real> using PerAxis = Real[2][blockSize];
 
-// A block in one plane. Kernels work on four pixels at once, so that they go up to three beyond `count`; they write the
-// alpha too, and up to 16 bytes behind the last pixel. They work on a copy of the batch, which their stores cannot
-// change.
+// A block in one plane. Kernels may compute and write pixels up to a multiple of four, and they write the alpha too.
+// They work on a copy of the batch, which their stores cannot change.
 template <class Real> struct Batch {
     const uint8_t* origin;  // the first tap of the window at offset 0
     std::ptrdiff_t step;

@@ -83,21 +83,11 @@ void Sampler<Real>::sampleAt(const Real* columns, const Real* rows, int64_t x, i
 }
 
 template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) {
-    const Format format = sampling.dst.format;
     if (places.oddCount < count) {
         sampled = true;
         if (method.weigher) method.weigher(places.fractions, count, weights);
-        for (int plane = 0; plane < format.planes; ++plane) {
-            computePlane(plane, count);
-            // The runs between the odd pixels.
-            for (int i = 0, first = 0; i <= places.oddCount; ++i) {
-                const int end = i < places.oddCount ? places.odd[i].at : count;
-                if (end > first)
-                    copyRun(format, sampling.dst.pixel(x + first, y, plane), pixels + first * format.pixelBytes(),
-                            end - first);
-                first = end + 1;
-            }
-        }
+        for (int plane = 0; plane < sampling.dst.format.planes; ++plane)
+            fillPlane(plane, sampling.dst.pixel(x, y, plane), count);
     }
     for (int i = 0; i < places.oddCount; ++i) {
         const OddPixel& odd = places.odd[i];
@@ -110,14 +100,26 @@ template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) 
     }
 }
 
-template <class Real> void Sampler<Real>::computePlane(int plane, int count) {
+// Where a kernel would write more than it may, only the runs between the odd pixels are taken from what it gives.
+template <class Real> void Sampler<Real>::fillPlane(int plane, uint8_t* dst, int count) {
+    const Format format = sampling.dst.format;
+    if (places.oddCount == 0 && count % 4 == 0 && !format.keepsAlpha) return compute(plane, dst, count);
+    compute(plane, pixels, count);
+    for (int i = 0, first = 0; i <= places.oddCount; ++i) {
+        const int end = i < places.oddCount ? places.odd[i].at : count, offset = first * format.pixelBytes();
+        if (end > first) copyRun(format, dst + offset, pixels + offset, end - first);
+        first = end + 1;
+    }
+}
+
+template <class Real> void Sampler<Real>::compute(int plane, uint8_t* out, int count) const {
     const int before = tapsBefore(sampling.method);
     Batch<Real> batch{.origin = sampling.src.pixel(-before, -before, plane),
                       .step = sampling.src.step,
                       .offsets = places.offsets,
                       .weights = method.weigher ? weights : &places.fractions,
                       .count = count,
-                      .out = pixels,
+                      .out = out,
                       .mayLookLeft = !places.usesFirstColumn};
     // A region of one row or one column gives both taps.
     if (isHeldByRegion(sampling)) {

@@ -61,7 +61,8 @@ public:
 
 private:
     void fill(int64_t x, int64_t y, int count);
-    void computePlane(int plane, int count);
+    void fillPlane(int plane, uint8_t* dst, int count);
+    void compute(int plane, uint8_t* out, int count) const;
     void computeFromOneColumn(const Batch<Real>& batch) const;
 
     const Sampling sampling;
@@ -72,7 +73,7 @@ private:
     alignas(16) PerAxis<Real> coordinates;
     Places<Real> places;
     alignas(16) PerAxis<Real> weights[6];
-    alignas(16) uint8_t pixels[blockSize * 4 * sizeof(Real) + 16];
+    alignas(16) uint8_t pixels[blockSize * 4 * sizeof(Real)];
 };
 
 }  // namespace ovk::geometry

@@ -40,7 +40,6 @@ struct SingleSums {
 struct PairedSum {
     Vec<double> pair, twoSteps;
 
-    PairedSum() = default;
     PairedSum(double first, double step) : pair{first, first + step}, twoSteps(all(step + step)) {}
     Doubles next() {
         const Doubles four{pair, pair + twoSteps};

@@ -78,15 +78,33 @@ private:
     const std::ptrdiff_t i;
 };
 
-// Four results as elements. Integers are held within their range.
-template <class T> inline void storeResults(uint8_t* out, Ints v) {
-    const Widened<std::conditional_t<sizeof(T) == 2, T, int16_t>> twice{v, v};
-    if constexpr (sizeof(T) == 2) storeFirst<8>(out, narrowSat(twice));
-    else storeFirst<4>(out, narrowSat(Widened<uint8_t>{narrowSat(twice), narrowSat(twice)}));
+// The first `count`, 3 or 4, of the elements of `size` bytes in a vector.
+template <int count, int size, class V> inline void storeElements(uint8_t* out, V v) {
+    if constexpr (count == 4) {
+        storeFirst<4 * size>(out, v);
+    } else {
+        const ElementOf<size> third = ((Vec<ElementOf<size>>)v)[2];
+        storeFirst<2 * size>(out, v);
+        std::memcpy(out + 2 * size, &third, size);
+    }
 }
-template <class T> inline void storeResults(uint8_t* out, Four<PrecisionOf<T>> v) {
-    if constexpr (std::is_integral_v<T>) storeResults<T>(out, rounded(v));
-    else storeFour(reinterpret_cast<T*>(out), v);
+
+// Three or four results as elements. Integers are held within their range.
+template <class T, int count = 4> inline void storeResults(uint8_t* out, Ints v) {
+    const auto shorts = narrowSat(Widened<std::conditional_t<sizeof(T) == 2, T, int16_t>>{v, v});
+    if constexpr (sizeof(T) == 2) {
+        storeElements<count, 2>(out, shorts);
+    } else {
+        const int32_t bytes = ((Ints)narrowSat(Widened<uint8_t>{shorts, shorts}))[0];
+        std::memcpy(out, &bytes, count);
+    }
+}
+template <class T, int count> inline void storeResults(uint8_t* out, Floats v) {
+    if constexpr (std::is_integral_v<T>) storeResults<T, count>(out, rounded(v));
+    else storeElements<count, sizeof(T)>(out, v);
+}
+template <class T, int count> inline void storeResults(uint8_t* out, Doubles v) {
+    storeFirst<16>(out, v.low), storeFirst<(count - 2) * sizeof(T)>(out + 16, v.high);
 }
 
 }  // namespace ovk::geometry

@@ -63,27 +63,14 @@ template <class Fill> OvkResult fillQuad(const Warp& warp, const Quad& quad, boo
 
 // Samples all spans, and tells whether any position was accepted. `rows` stands at their first row; its
 // along(span) gives the positions of that row, and advance() goes on to the next.
-//
-// A band of rows is done in strips: unless the map is nearly upright, its rows then share what they fetch.
 template <class Rule = AsStored, class Real = float, class Rows>
 [[gnu::noinline]] bool sampleSpans(const Sampling& sampling, const Spans& spans, Rows rows) {
-    constexpr int band = 16;
     Sampler<Real> sampler(sampling);
-    for (int64_t top = spans.firstRow(); top <= spans.lastRow(); top += band) {
-        const int height = int(std::min<int64_t>(band, spans.lastRow() - top + 1));
-        Span span[band];
-        decltype(rows.along(Span{})) positions[band];
-        int widest = 0;
-        for (int i = 0; i < height; ++i, rows.advance()) {
-            span[i] = spans.of(top + i);
-            positions[i] = rows.along(span[i]);
-            widest = std::max(widest, span[i].count);
-        }
-        for (int64_t done = 0; done < widest; done += blockSize)
-            for (int i = 0; i < height; ++i)
-                if (const int64_t left = span[i].count - done; left > 0)
-                    sampler.template sample<Rule>(positions[i], span[i].first + done, top + i,
-                                                  int(std::min<int64_t>(left, blockSize)));
+    for (int64_t y = spans.firstRow(); y <= spans.lastRow(); ++y, rows.advance()) {
+        const Span span = spans.of(y);
+        auto positions = rows.along(span);
+        for (int64_t x = span.first, end = x + span.count; x < end; x += blockSize)
+            sampler.template sample<Rule>(positions, x, y, int(std::min<int64_t>(end - x, blockSize)));
     }
     return sampler.hasSampled();
 }

@@ -63,6 +63,35 @@ TEST(WarpAffine, BackFollowsTheModel) {
         }
 }
 
+TEST(WarpAffine, PositionsAreRunningSums) {
+    // Every tenth position is a half, give or take what the sum has gathered.
+    const Scene src({Type::u8, "C1"}, {80, 2}), dst(src.kind, {700, 1}), wanted(dst);
+    const double map[2][3] = {{0.1, 0, 0}, {0, 1, 0}};
+    double position = 0.5;
+    for (int x = 0; x < 700; ++x, position += 0.1) wanted.set(x, 0, 0, src.at(int(position), 0, 0));
+    backs[grey8u].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map, ovkInterpNearest);
+    EXPECT_TRUE(areAlike(dst, wanted));
+}
+
+TEST(WarpAffine, BytesKeepTheirFractionsFarFromTheOrigin) {
+    const Scene src({Type::u8, "C3"}, {140000, 2}), dst(src.kind, {300, 1}), wanted(dst);
+    const double map[2][3] = {{0x1.23456p0, 0, 135000 + shift}, {0, 1, 0.3}};
+    wanted.fill([&](int x, int, int c) { return sampled(src, ovkInterpLinear, {map[0][0] * x + map[0][2], 0.3}, c); });
+    backs[1].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map, ovkInterpLinear);
+    EXPECT_TRUE(areAlike(dst, wanted));
+}
+
+TEST(WarpAffine, OnSmallImagesCubicBecomesLinearButCatmullRomStays) {
+    const Scene src({Type::f32, "C1"}, {3, 2}), dst(src.kind, {9, 5}), wanted(dst);
+    const double map[2][3] = {{4, 0, 0}, {0, 4, 0}};
+    for (const OvkInterpolation method : {ovkInterpCubic, ovkInterpCubicB0C05}) {
+        const OvkInterpolation used = method == ovkInterpCubic ? ovkInterpLinear : method;
+        wanted.fill([&](int x, int y, int c) { return sampled(src, used, {x / 4.0, y / 4.0}, c); });
+        forwards[grey32f].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map, method);
+        EXPECT_TRUE(areAlike(dst, wanted)) << method;
+    }
+}
+
 TEST(WarpAffine, QuadIsTheWarpOfWhatLiesInTheRegion) {
     for (const QuadMember& member : quads)
         for (const OvkRect2D part : {OvkRect2D{8, 0, 33, 33}, {0, 0, 65, 65}}) {

@@ -117,15 +117,19 @@ template <class Real> struct SamplingModel {
         return inDoubles(i - 1, j - 1, atEdge(fx), atEdge(fy));
     }
 
-    // By the function itself, which the table of the library only comes near.
+    // In doubles, where the library may have floats.
     double lanczos(int i, int j, double fx, double fy) const {
-        const auto weights = [](double f) {
-            const auto sinc = [](double d) {
-                return d == 0 ? 1 : std::sin(std::numbers::pi * d) / (std::numbers::pi * d);
-            };
+        const bool fromTable = !is(Type::f64) && i >= 2 && j >= 2 && i < src.size.width - 3 && j < src.size.height - 3;
+        const auto sinc = [](double d) { return d == 0 ? 1 : std::sin(std::numbers::pi * d) / (std::numbers::pi * d); };
+        const auto exact = [&](double d) { return sinc(d) * sinc(d / 3); };
+        const auto function = [&](double d) {
+            const double entry = std::floor(100 * d);
+            return fromTable ? std::lerp(exact(entry / 100), exact((entry + 1) / 100), 100 * d - entry) : exact(d);
+        };
+        const auto weights = [&](double f) {
             std::array<double, 6> w;
             double sum = 0;
-            for (int k = 0; k < 6; ++k) sum += w[k] = sinc(k - 2 - f) * sinc((k - 2 - f) / 3);
+            for (int k = 0; k < 6; ++k) sum += w[k] = function(k - 2 - f);
             for (double& weight : w) weight /= sum;
             return w;
         };

@@ -61,10 +61,10 @@ template <class Real> double expected(const Scene& src, OvkPoint2D first, OvkPoi
     return SamplingModel<Real>{src, Family::plain, last, c}(method, x, y, {first.x < last.x, first.y < last.y});
 }
 
-// How far Lanczos may be from the function: by the error of its table, for all but 64f.
+// The model does not follow Lanczos to the last bit.
 double toleranceOf(OvkInterpolation method, Type type) {
     if (method != ovkInterpLanczos) return 0;
-    return type == Type::f64 ? 1e-10 : type == Type::f32 ? 0.3 : type == Type::u8 ? 1 : 12;
+    return type == Type::f64 ? 1e-10 : type == Type::f32 ? 2e-3 : 1;
 }
 
 template <class Real> void checkAgainstModel(const Remap& member, OvkSize2D size, OvkRect2D roi, int width) {

@@ -1,4 +1,4 @@
-// No map, however hostile, makes a warp touch memory that is not its own.
+// What holds for all warps. Above all, no map makes one touch memory that is not its own.
 #include "warps.h"
 
 namespace geometry_test {
@@ -78,14 +78,27 @@ TEST(Warps, HostileMapsStayWithinTheImages) {
 }
 
 TEST(Warps, AnEdgeThatRoundsBeyondTheRegionIsNotSmoothedThere) {
-    const Scene src({Type::u8, "C1"}, {9, 9}), dst(src.kind, {9, 26});
-    const Scene old(dst);
+    // 25 * (7 / 25) > 7, and the pixel after (7, 25) can't be read.
+    const Picture<uint8_t> src(9, 9), dst(8, 26);
     const double from[4][2] = {{0, 0}, {8, 0}, {8, 8}, {0, 8}}, to[4][2] = {{0, 0}, {7, 25}, {1, 25}, {0, 20}};
-    EXPECT_EQ(
-        ovkiWarpPerspectiveQuad_8u_C1R(Scene::Address(src), src.size, src.step, src.whole(), from, Scene::Address(dst),
-                                       dst.step, {0, 0, 8, 26}, to, ovkInterpLinear | ovkInterpSmoothEdge),
-        ovkOk);
-    for (int y = 0; y < 26; ++y) EXPECT_EQ(dst.at(8, y, 0), old.at(8, y, 0));
+    EXPECT_EQ(ovkiWarpPerspectiveQuad_8u_C1R(src, {9, 9}, src.step, {0, 0, 9, 9}, from, dst, dst.step, {0, 0, 8, 26},
+                                             to, ovkInterpLinear | ovkInterpSmoothEdge),
+              ovkOk);
+}
+
+TEST(Warps, LongRowsGoOnFromBlockToBlock) {
+    const Scene src({Type::f32, "C1"}, {9, 9}), dst(src.kind, {1037, 3}), wanted(dst);
+    src.fill([](int x, int, int) { return x; });
+    wanted.fill([](int x, int, int) { return 1 + x / 148.0; });
+    const double from[4][2] = {{1, 1}, {8, 1}, {8, 8}, {1, 8}}, level[4][2] = {{0, -1}, {1036, -1}, {1036, 9}, {0, 9}};
+    const double slanted[4][2] = {{0, -1}, {1036, -3}, {1036, 7}, {0, 9}};
+    for (const auto warp : {ovkiWarpAffineQuad_32f_C1R, ovkiWarpPerspectiveQuad_32f_C1R, ovkiWarpBilinearQuad_32f_C1R})
+        for (const Vertices to : {level, slanted}) {
+            dst.fill([](int, int, int) { return 0; });
+            warp(Scene::Address(src), src.size, src.step, src.whole(), from, Scene::Address(dst), dst.step, dst.whole(),
+                 to, ovkInterpLinear);
+            EXPECT_TRUE(areAlike(dst, wanted, 1e-5));
+        }
 }
 
 }  // namespace
