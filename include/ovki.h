@@ -114,6 +114,10 @@
 #include "ovki/rank/morphology.h"
 #include "ovki/rank/patterns.h"
 
+/* Convolution of two images, and template matching. */
+#include "ovki/match/convolution.h"
+#include "ovki/match/matching.h"
+
 /* Resizing. */
 #include "ovki/resize/plan.h"
 #include "ovki/resize/interpolate.h"

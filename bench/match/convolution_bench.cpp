@@ -1,0 +1,54 @@
+#include "bench/kit/bench.h"
+
+namespace {
+
+// Taps from 1 to 8, the same in all channels or not.
+template <class T> void fillTaps(const Picture<T>& kernel, int side, int channels, bool alike) {
+    for (int y = 0; y < side; ++y)
+        for (int x = 0; x < side * channels; ++x)
+            kernel.data[y * kernel.step / sizeof(T) + x] = T(1 + (3 * y + (alike ? x / channels : x)) % 8);
+}
+
+template <class T, class... Divisor>
+using Allocating = OvkResult (*)(const T*, int, OvkSize2D, const T*, int, OvkSize2D, T*, int, Divisor...);
+
+template <class T, class... Divisor> void measureConvolution(const char* name, Allocating<T, Divisor...> convolve,
+                                                             OvkSize2D roi, int channels, int side,
+                                                             bool alike = false) {
+    const Picture<T> src(roi, channels), kernel({side, side}, channels),
+        dst({roi.width + side, roi.height + side}, channels);
+    fillTaps(kernel, side, channels, alike);
+    measure(name, [&] {
+        convolve(src, src.step, roi, kernel, kernel.step, {side, side}, dst, dst.step, Divisor(side * side * 5)...);
+    });
+}
+
+}  // namespace
+
+BENCHMARK(convolutionDirect) {
+    measureConvolution("valid 5x5 8u", ovkiConvValid_8u_C1R, roi, 1, 5);
+    measureConvolution("full 5x5 8u", ovkiConvFull_8u_C1R, roi, 1, 5);
+    measureConvolution("valid 5x5 8u C3, channels alike", ovkiConvValid_8u_C3R, roi, 3, 5, true);
+    measureConvolution("valid 5x5 8u C3", ovkiConvValid_8u_C3R, roi, 3, 5);
+    measureConvolution("full 3x3 8u AC4", ovkiConvFull_8u_AC4R, roi, 4, 3);
+    measureConvolution("valid 5x5 16s", ovkiConvValid_16s_C1R, roi, 1, 5);
+    measureConvolution("full 5x5 16s", ovkiConvFull_16s_C1R, roi, 1, 5);
+    measureConvolution("full 5x5 16s C3", ovkiConvFull_16s_C3R, roi, 3, 5);
+    measureConvolution("valid 5x5 16s AC4", ovkiConvValid_16s_AC4R, roi, 4, 5);
+    measureConvolution("valid 5x5 32f", ovkiConvValid_32f_C1R, roi, 1, 5);
+    measureConvolution("full 3x3 32f", ovkiConvFull_32f_C1R, roi, 1, 3);
+    measureConvolution("full 5x5 32f", ovkiConvFull_32f_C1R, roi, 1, 5);
+    measureConvolution("full 9x9 32f", ovkiConvFull_32f_C1R, roi, 1, 9);
+    measureConvolution("valid 5x5 32f C3", ovkiConvValid_32f_C3R, roi, 3, 5);
+    measureConvolution("full 5x5 32f C3", ovkiConvFull_32f_C3R, roi, 3, 5);
+    measureConvolution("valid 5x5 32f AC4", ovkiConvValid_32f_AC4R, roi, 4, 5);
+    measureConvolution("full 5x5 32f AC4", ovkiConvFull_32f_AC4R, roi, 4, 5);
+}
+
+BENCHMARK(convolutionTiles) {
+    measureConvolution("full 11x11 32f", ovkiConvFull_32f_C1R, roi, 1, 11);
+    measureConvolution("valid 15x15 32f", ovkiConvValid_32f_C1R, roi, 1, 15);
+    measureConvolution("valid 31x31 32f", ovkiConvValid_32f_C1R, roi, 1, 31);
+    measureConvolution("valid 63x63 8u", ovkiConvValid_8u_C1R, roi, 1, 63);
+    measureConvolution("full 31x31 8u C3", ovkiConvFull_8u_C3R, roi, 3, 31);
+}

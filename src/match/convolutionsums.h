@@ -1,0 +1,31 @@
+// Convolution by direct sums. Unlike that of a filter, the kernel has taps of its own for every channel, and it may
+// hang over the sides of the source.
+#pragma once
+
+#include "frame/image.h"
+#include "match/placements.h"
+
+namespace ovk::match {
+
+template <class T> struct Convolution {
+    Image<const T> src, kernel;
+    Image<T> dst;
+    Placements placements;
+    bool isFull;
+    int channels;
+    bool keepsAlpha;
+    int divisor;
+
+    float scale() const { return 1 / float(divisor); }
+};
+
+// Every layout has its order of additions, except that one channel of the valid shape is left to the general filters.
+void convolveDirectly(const Convolution<uint8_t>& call);
+void convolveDirectly(const Convolution<int16_t>& call);
+void convolveDirectly(const Convolution<float>& call);
+
+// One channel in the valid shape, every row of the kernel summed by itself.
+void convolveByRows(const Convolution<int16_t>& call);
+void convolveByRows(const Convolution<float>& call);
+
+}  // namespace ovk::match

@@ -1,0 +1,221 @@
+// The terms of a direct convolution, and how a formula of them is made a loop. As in filter/tapterms.h the lanes are
+// neighbouring outputs. Everything is counted as in the full shape, of which the valid one is a part: the tap in
+// `column` and `row` of the kernel meets the source so far left of its output and above it.
+#pragma once
+
+#include "filter/tapterms.h"
+#include "frame/window.h"
+#include "match/convolutionsums.h"
+
+namespace ovk::match {
+
+// The first n bytes of a vector, and no more.
+template <int n> inline Vec<uint8_t> loadExactly(const void* p) {
+    const uint8_t* const bytes = static_cast<const uint8_t*>(p);
+    if constexpr (n % 3 != 0) return loadFirst<n>(bytes);
+    else
+        return loadFirst<n / 3 * 2>(bytes) |
+               (Vec<uint8_t>)_mm_slli_si128(bits(loadFirst<n / 3>(bytes + n / 3 * 2)), n / 3 * 2);
+}
+
+// The vector from element x on of a row that has zeros around it.
+template <class T> inline Vec<T> loadAround(const T* row, std::ptrdiff_t length, std::ptrdiff_t x) {
+    if (x >= 0 && x <= length - lanes<T>) return load(row + x);
+    const int present = int(std::min<std::ptrdiff_t>(length, lanes<T>));
+    const std::ptrdiff_t start = std::clamp<std::ptrdiff_t>(x, 0, length - present);
+    const Vec<T> nearest = present == lanes<T> ? load(row + start) : loadSome(row, present);
+    constexpr Vec<int8_t> places = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15};
+    const int shift = int(std::clamp<std::ptrdiff_t>(x - start, -lanes<T>, lanes<T>)) * int(sizeof(T));
+    const Vec<int8_t> order = places + all<int8_t>(shift);
+    return shuffleBytes(nearest, bits(order | (order >= all<int8_t>(present * sizeof(T)))));
+}
+
+// The shuffle that makes element source(i) of a vector of T element i of a vector of To, which may be wider.
+template <class To, class T> constexpr std::array<int8_t, 16> picking(auto source) {
+    std::array<int8_t, 16> order{};
+    for (unsigned i = 0; i < 16; ++i)
+        order[i] = i % sizeof(To) < sizeof(T) ? int8_t(source(i / sizeof(To)) * sizeof(T) + i % sizeof(To)) : -1;
+    return order;
+}
+
+// So many vectors of four outputs, from element x of row y on. They lie so far apart that all begin with the same
+// channel and share their taps. Only a single vector may be `nearEnd`, where terms are missing and orders have
+// exceptions.
+template <class T, int channels, int vectors, bool nearEnd> class ConvolutionTerms {
+public:
+    using Sums = TapSums<float, 4 * vectors>;
+    using Integers = TapSums<int32_t, 4 * vectors>;
+    static constexpr int spacing = channels == 3 ? 12 : 4;
+
+    const Convolution<T>& call;
+    const std::ptrdiff_t x;
+    const int y;
+    const int width = call.placements.kernel.width;
+    const std::ptrdiff_t length = std::ptrdiff_t{call.placements.source.width} * channels;  // of a source row
+    // The rows of the kernel that meet the source.
+    const int firstRow = std::max(y - call.placements.source.height + 1, 0);
+    const int lastRow = std::min(y, call.placements.kernel.height - 1);
+    const Vec<float> neutral;  // the zero that changes no sum
+
+    ConvolutionTerms(const Convolution<T>& call, std::ptrdiff_t x, int y, float neutral)
+        : call(call), x(x), y(y), neutral(all(neutral)), tapOrder(bits(load(tapOrders[x % channels].data()))) {}
+
+    static Sums filledWith(Vec<float> value) {
+        return {eachVector(Block<float, 4 * vectors>{}, [=](Vec<float>) { return value; })};
+    }
+
+    // `unusual` for the outputs in which that column meets the elements first .. end - 1 of the source's row.
+    Vec<float> except(int column, std::ptrdiff_t first, std::ptrdiff_t end, Vec<float> unusual,
+                      Vec<float> usual) const {
+        const std::ptrdiff_t place = placeOf(column);
+        if (!nearEnd || place + 4 <= first || place >= end) return usual;
+        const Vec<int32_t> lane = {0, 1, 2, 3};
+        const int from = int(std::max<std::ptrdiff_t>(first - place, 0)),
+                  to = int(std::min<std::ptrdiff_t>(end - place, 4));
+        return select((Vec<float>)((lane >= from) & (lane < to)), unusual, usual);
+    }
+
+    // Floats: form(sum, p) for every vector of the sums, where p[k] is the product of column + k * direction.
+    template <int count, int direction> Sums across(Sums sums, int column, int row, const auto& form) const {
+        Vec<float> taps[count];
+        for (int k = 0; k < count; ++k)
+            taps[k] = (Vec<float>)shuffleBytes(tapsAt<1>(column + k * direction, row), tapOrder);
+#pragma GCC unroll 16
+        for (int v = 0; v < vectors; ++v) {
+            Vec<float> p[count];
+#pragma GCC unroll 8
+            for (int k = 0; k < count; ++k) p[k] = product(v, column + k * direction, row, taps[k]);
+            part(sums.block, v) = form(part(sums.block, v), p);
+        }
+        return sums;
+    }
+
+    // Integers: the products of a column, and those of a column and the next together. Only 2^31 wraps around.
+    Integers single(int column, int row) const {
+        return inPairs(column, row, (Vec<uint8_t>)_mm_slli_si128(bits(tapsAt<1>(column, row)), channels * sizeof(T)));
+    }
+    Integers pair(int column, int row) const { return inPairs(column + 1, row, tapsAt<2>(column, row)); }
+    // A pair, as far as the kernel has it.
+    Integers upToTwo(int column, int row) const { return column + 1 < width ? pair(column, row) : single(column, row); }
+
+private:
+    // For every channel that a vector may begin with. Integers go in pairs of words, the later column first.
+    static constexpr auto tapOrders = [] {
+        std::array<std::array<int8_t, 16>, channels> orders{};
+        for (int first = 0; first < channels; ++first) {
+            if constexpr (std::is_same_v<T, float>)
+                orders[first] = picking<T, T>([=](int i) { return (first + i) % channels; });
+            else
+                orders[first] =
+                    picking<int16_t, T>([=](int i) { return (first + i / 2) % channels + (1 - i % 2) * channels; });
+        }
+        return orders;
+    }();
+    const __m128i tapOrder;
+
+    std::ptrdiff_t placeOf(int column) const { return x - std::ptrdiff_t{column} * channels; }
+
+    template <int pixels> Vec<uint8_t> tapsAt(int column, int row) const {
+        return loadExactly<pixels * channels * sizeof(T)>(call.kernel.line(row) + std::ptrdiff_t{column} * channels);
+    }
+    Vec<T> samples(int v, int column, int row) const {
+        if constexpr (nearEnd) return loadAround(call.src.line(y - row), length, placeOf(column));
+        else return load(call.src.line(y - row) + placeOf(column) + v * spacing);
+    }
+    Vec<float> product(int v, int column, int row, Vec<float> taps) const {
+        const Vec<float> products = samples(v, column, row) * taps;
+        const bool isWhole = !nearEnd || (placeOf(column) >= 0 && placeOf(column) <= length - 4);
+        return isWhole ? products : except(column, 0, length, products, neutral);
+    }
+    Integers inPairs(int laterColumn, int row, Vec<uint8_t> twoPixels) const {
+        static constexpr auto withNextPixel = picking<int16_t, T>([](int i) { return i / 2 + i % 2 * channels; });
+        const Vec<int16_t> taps = (Vec<int16_t>)shuffleBytes(twoPixels, tapOrder);
+        Integers sums;
+        for (int v = 0; v < vectors; ++v) {
+            const Vec<T> both = shuffleBytes(samples(v, laterColumn, row), bits(load(withNextPixel.data())));
+            part(sums.block, v) = multiplyPairs((Vec<int16_t>)both, taps);
+        }
+        return sums;
+    }
+};
+
+// A formula names its `channels`, and how many `vectors` go together.
+template <class T, class Formula> struct ConvolutionRow {
+    static constexpr int channels = Formula::channels;
+    using Inside = ConvolutionTerms<T, channels, Formula::vectors, false>;
+    using NearEnd = ConvolutionTerms<T, channels, 1, true>;
+    static constexpr int atOnce = Formula::vectors * Inside::spacing;
+
+    const Convolution<T> call;
+    const int y;
+    const float neutral;
+
+    // The elements begin .. end - 1 of row y.
+    static void sum(float* sums, const Convolution<T>& call, int y, std::ptrdiff_t begin, std::ptrdiff_t end,
+                    float neutral) {
+        // With several channels the outermost pixels that have all their terms may be exceptions, and the vectors
+        // from which integers are picked reach further than their four outputs.
+        constexpr int margin = channels > 1 ? channels : 0, reach = lanes<T> - 4;
+        const std::ptrdiff_t left = std::ptrdiff_t{call.placements.kernel.width - 1} * channels + margin;
+        std::ptrdiff_t first = begin + (std::max<std::ptrdiff_t>(left - begin, 0) + 3) / 4 * 4;
+        std::ptrdiff_t last = std::min(end, std::ptrdiff_t{call.placements.source.width} * channels - margin - reach);
+        if (last - first < atOnce) first = last = end;
+        const ConvolutionRow row{call, y, neutral};
+        row.sumNearEnd(sums, begin, first);
+        if (first < last) row.sumInside(sums + (first - begin), first, last);
+        row.sumNearEnd(sums + (last - begin), last, end);
+    }
+
+    [[gnu::noinline, gnu::flatten]] void sumNearEnd(float* sums, std::ptrdiff_t x, std::ptrdiff_t end) const {
+        for (; x < end; x += 4, sums += 4) {
+            const Vec<float> four = Formula{}(NearEnd(call, x, y, neutral)).block;
+            if (end - x >= 4) store(sums, four);
+            else std::memcpy(sums, &four, (end - x) * sizeof(float));
+        }
+    }
+
+    // The last block overlaps the one before it.
+    [[gnu::noinline, gnu::flatten]] void sumInside(float* sums, std::ptrdiff_t begin, std::ptrdiff_t end) const {
+        const ConvolutionRow own = *this;  // which no store can change
+        for (std::ptrdiff_t x = begin;; x = std::min(x + atOnce, end - atOnce)) {
+#pragma GCC unroll 1
+            for (int offset = 0; offset < Inside::spacing; offset += 4) {
+                const auto block = Formula{}(Inside(own.call, x + offset, own.y, own.neutral)).block;
+                for (int v = 0; v < Formula::vectors; ++v)
+                    store(sums + (x - begin) + offset + v * Inside::spacing, part(block, v));
+            }
+            if (x == end - atOnce) return;
+        }
+    }
+};
+
+// An order of additions as machine code.
+template <class T>
+using ConvolutionOrder = void (*)(float*, const Convolution<T>&, int, std::ptrdiff_t, std::ptrdiff_t, float);
+template <class T, class Formula> inline constexpr ConvolutionOrder<T> orderBy = ConvolutionRow<T, Formula>::sum;
+
+// Writes a rectangle of the destination. finish(dst, sums, count) makes a piece of a row its elements.
+template <class T>
+void convolveInOrder(const Convolution<T>& call, OvkRect2D rect, ConvolutionOrder<T> order, const auto& finish) {
+    constexpr int piece = sumsAtMost<float> / 96 * 96;  // whole blocks of every order
+    const float neutral = neutralZero<float>();
+    const OvkSize2D kernel = call.placements.kernel;
+    const std::ptrdiff_t skipped = call.isFull ? 0 : std::ptrdiff_t{kernel.width - 1} * call.channels;
+    const std::ptrdiff_t begin = std::ptrdiff_t{rect.x} * call.channels,
+                         end = begin + std::ptrdiff_t{rect.width} * call.channels;
+    for (int y = rect.y; y < rect.y + rect.height; ++y) {
+        const int fullY = call.isFull ? y : y + kernel.height - 1;
+        if (std::is_same_v<T, float> && !call.keepsAlpha) {
+            order((float*)call.dst.line(y) + begin, call, fullY, skipped + begin, skipped + end, neutral);
+            continue;
+        }
+        for (std::ptrdiff_t x = begin; x < end; x += piece) {
+            alignas(64) float sums[piece];
+            const int count = int(std::min<std::ptrdiff_t>(end - x, piece));
+            order(sums, call, fullY, skipped + x, skipped + x + count, neutral);
+            finish(call.dst.line(y) + x, sums, count);
+        }
+    }
+}
+
+}  // namespace ovk::match
