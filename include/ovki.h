@@ -118,6 +118,13 @@
 #include "ovki/match/convolution.h"
 #include "ovki/match/matching.h"
 
+/* Taking noise, blur and interlacing out of an image. */
+#include "ovki/restore/bilateral.h"
+#include "ovki/restore/wiener.h"
+#include "ovki/restore/deconvfft.h"
+#include "ovki/restore/deconvlr.h"
+#include "ovki/restore/deinterlace.h"
+
 /* Resizing. */
 #include "ovki/resize/plan.h"
 #include "ovki/resize/interpolate.h"

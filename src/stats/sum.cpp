@@ -4,6 +4,7 @@
 #include <functional>
 
 #include "vector/accurate.h"
+#include "vector/rowsums.h"
 #include "vector/sum.h"
 
 namespace ovk {
@@ -14,29 +15,6 @@ template <class Layout, class T> void sumChannels(Image<const T> src, OvkSize2D 
     foldImage<Layout>(sum, roi, src);
     std::copy_n(sum.totals(), colours<Layout>, pSum);
 }
-
-// Rows are summed in single precision, and their sums in double.
-template <int channels> struct FastSum : Fold {
-    static constexpr Order order = channels == 1   ? Order{4, {{8, 0}, {4, 2}, {2, 3}, {1, 2}}}
-                                   : channels == 3 ? Order{3}
-                                                   : Order{2};
-    Vec<float> sums[order.vectors]{};
-    double total[4]{};
-
-    void take(int k, Vec<float> x) { sums[k] += x; }
-    void endRow() {
-        const auto at = [&](int place) { return sums[place / 4][place % 4]; };
-        if constexpr (channels == 1) {
-            const Vec<float> row = (sums[0] + sums[1]) + (sums[2] + sums[3]);
-            total[0] += row[0] + row[2], total[1] += row[1] + row[3];
-        } else if constexpr (channels == 3) {
-            for (int c = 0; c < 3; ++c) total[c] += (at(c) + at(c + 6)) + (at(c + 3) + at(c + 9));
-        } else {
-            for (int c = 0; c < 4; ++c) total[c] += at(c) + at(c + 4);
-        }
-        std::fill_n(sums, order.vectors, Vec<float>{});
-    }
-};
 
 template <class Layout> void sumFast(Image<const float> src, OvkSize2D roi, double* pSum) {
     FastSum<Layout::channels> sum;
