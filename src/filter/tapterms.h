@@ -25,6 +25,12 @@ template <class Sum, int n> struct TapSums {
     }
 };
 
+// Left to itself, the compiler keeps an address for every tap, and runs out of registers.
+template <class Place> inline Place inRegister(Place place) {
+    if constexpr (std::is_pointer_v<Place>) asm("" : "+r"(place));
+    return place;
+}
+
 // A kernel size for which an order gets a loop of its own, with the taps spread over vectors once a row. Where that
 // loop knows the channels too, neighbouring vectors of outputs share their loads.
 struct CommonKernel {
@@ -84,11 +90,6 @@ private:
     // The fifth column of a vector is the first of a later one. The compiler would load it again.
     static Vec<Sample> loadOnce(const Sample* p) {
         return known.channels > 0 && known.width > 4 ? asWritten(load(p)) : load(p);
-    }
-    // Left to itself, the compiler keeps an address for every tap, and runs out of registers.
-    template <class Place> static Place inRegister(Place place) {
-        if constexpr (std::is_pointer_v<Place>) asm("" : "+r"(place));
-        return place;
     }
 
     template <int... k> Sums group(Sums sums, const auto& source, const auto& tap, const auto& form,
