@@ -14,7 +14,7 @@ constexpr int fullWeight = 128;
 
 // One load holds the taps of a few destination elements. They are shuffled so that those of an element are neighbours,
 // two or four of them, with three channels spread out as if they were four.
-template <int channels, Ratio ratio> struct Taps {
+template <int channels, Ratio ratio, bool arePairs = false> struct Taps {
     static constexpr int perElement = ratio.from <= 2 * ratio.to ? 2 : 4;
     static constexpr int slots = channels == 3 ? 4 : channels;
     static constexpr int pixelsPerBlock = 16 / slots;
@@ -25,6 +25,8 @@ template <int channels, Ratio ratio> struct Taps {
     static constexpr int column(int i) { return pixel(i) * ratio.from / ratio.to + i % perElement; }
     static constexpr int weight(int i) { return int(overlapOf(column(i), pixel(i), ratio.from, ratio.to)); }
     static constexpr int byte(int i) {
+        if (arePairs && weight(i) && channel(i) % 2 == 0)
+            return (4 * pixel(i) + channel(i)) * ratio.from + 2 * (i % perElement);
         return weight(i) && channel(i) < channels ? column(i) * channels + channel(i) : -1;
     }
 
@@ -56,10 +58,10 @@ template <int channels> void storeMeans(uint8_t* dst, Vec<uint8_t> means, bool k
     }
 }
 
-template <int channels, Ratio ratio, bool hasTwoRows, bool toEven>
+template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs = false>
 [[gnu::noinline, gnu::flatten]] void reduceBlocks(const ByteMeans how, Image<const uint8_t> src, Image<uint8_t> dst,
                                                   int blocks, int height, int place) {
-    using Of = Taps<channels, ratio>;
+    using Of = Taps<channels, ratio, arePairs>;
     constexpr int loads = Of::perElement;
     const int total = ratio.from * how.y.from, scale = ratio.from == 3 ? 1 : fullWeight / total;
     const Vec<int16_t> reciprocal = all(int16_t((0x8000 + total * scale / 2) / (total * scale)));
@@ -97,6 +99,13 @@ int reduceRows(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t> ds
     int blocks = int(std::max<int64_t>(srcBytes - overreach, 0) / (Of::perElement * Of::bytesPerLoad));
     if (blocks * Of::pixelsPerBlock < size.width) blocks -= blocks % Of::slots;
 
+    if constexpr (channels == 4 && ratio.to == 1)
+        if (how.arePairs) {
+            const auto run = how.y.from == 2 ? reduceBlocks<4, ratio, true, false, true>
+                                             : reduceBlocks<4, ratio, false, false, true>;
+            run(how, src, dst, blocks, size.height, place);
+            return blocks * Of::pixelsPerBlock;
+        }
     constexpr bool hasHalves = ratio.from != 3;
     const auto run = [&](auto toEven, auto upwards) {
         (how.halvesToEven ? toEven : upwards)(how, src, dst, blocks, size.height, place);

@@ -15,7 +15,8 @@ struct ByteMeans {
     Ratio x, y;
     int channels;
     bool keepsAlpha;
-    bool halvesToEven;  // else upwards
+    bool halvesToEven;      // else upwards
+    bool arePairs = false;  // the four channels are Y U Y V; only for whole ratios, and with halves upwards
 
     // Reduces whole periods of columns, and rows from row `place` of a period on. It reads no pixel beyond those under
     // `size`, and returns how many columns it has written: a multiple of 16 or all of them, and none where the ratios

@@ -61,15 +61,14 @@ template <class T> struct Resampling {
     Axis x, y;
     int channels;
     bool keepsAlpha = false;
-    int spacing = 1;  // from one element of a row to the next, where another plane lies between them (separable.h)
     // In rows Y U Y V a pixel is a pair with four channels, and x holds for its U and V. This table holds for its Y,
     // with two entries for each of x. Only what fetches its taps by gather.h knows of it.
     const Axis* luma = nullptr;
 
-    std::ptrdiff_t element(std::ptrdiff_t pixel) const { return pixel * channels * spacing; }
+    std::ptrdiff_t element(std::ptrdiff_t pixel) const { return pixel * channels; }
     // The source elements from the first tap of one column to the last of another.
     Span tapsOf(int first, int last) const {
-        return {element(x.firstPixel(first)), element(x.lastPixel(last)) + (channels - 1) * spacing + 1};
+        return {element(x.firstPixel(first)), element(x.lastPixel(last)) + channels};
     }
 
     // Hands use(i, weight) the weight of element i of some columns, in a resampling of pairs with two taps.

@@ -3,6 +3,7 @@
 
 #include "frame/buffer.h"
 #include "frame/workspace.h"
+#include "resize/areabytes.h"
 #include "resize/areaorders.h"
 #include "resize/arearows.h"
 #include "resize/bands.h"
@@ -18,6 +19,7 @@ struct Reduction {
     int srcLength;
 
     bool isWhole() const { return ratio - std::floor(ratio) < positionTolerance; }
+    bool hasBlocks(int count) const { return isWhole() && std::floor(ratio) * count <= srcLength; }
     Footprints footprints() const {
         const double length = std::min<double>(ratio, srcLength);
         return isWhole() ? Footprints::ofBlocks(int(length)) : Footprints(length, 0, positionTolerance);
@@ -42,6 +44,9 @@ struct Reduction {
         return cut({1 - (start - first), trail, first + 1, std::max(last - first - 1, 0)});
     }
 };
+
+Reduction acrossOf(const PairShrinking& job) { return {1 / job.xFactor, job.srcSize.width}; }
+Reduction downOf(const PairShrinking& job) { return {1 / job.yFactor, job.srcSize.height}; }
 
 // The samples of a band lie `spacing` apart.
 template <int spacing, class Sum> Vec<Sum> sumUnder(const Footprint& f, const Vec<Sum>* samples) {
@@ -69,7 +74,7 @@ public:
         luma = memory.take<Footprint>(2 * pairs);
         chroma = memory.take<Footprint>(pairs);
 
-        const Reduction ofLuma{1 / job.xFactor, job.srcSize.width}, ofChroma{ofLuma.ratio, job.srcSize.width / 2};
+        const Reduction ofLuma = acrossOf(job), ofChroma{ofLuma.ratio, job.srcSize.width / 2};
         Footprints footprints = ofChroma.footprints();
         for (int i = 0; i < 2 * pairs; ++i) luma[i] = ofLuma.ofLuma(i);
         for (int i = 0; i < pairs; ++i) chroma[i] = ofChroma.cut(footprints.next());
@@ -77,7 +82,7 @@ public:
     }
 
     void reduce() const {
-        const Reduction down{1 / job.yFactor, job.srcSize.height};
+        const Reduction down = downOf(job);
         Footprints footprints = down.footprints();
         for (int y = 0; y < job.dstSize.height; y += bandHeight) {
             const int height = std::min(bandHeight, job.dstSize.height - y);
@@ -123,42 +128,35 @@ private:
     Footprint *luma, *chroma;
 };
 
+// The most used reductions stay in 16 bits. Returns what is left to do, at the right.
+PairShrinking reduceBlocks(PairShrinking job) {
+    const Reduction across = acrossOf(job), down = downOf(job);
+    const int pairs = job.dstSize.width / 2;
+    if (!across.hasBlocks(job.dstSize.width) || !down.hasBlocks(job.dstSize.height)) return job;
+    const int width = int(across.ratio), height = int(down.ratio);
+    // A factor that is all but a power of two takes the halves down.
+    if (width != 3 && job.xFactor * job.yFactor * width * height != 1) return job;
+    const area::ByteMeans means{{width, 1}, {height, 1}, 4, false, false, true};
+    const int done = 2 * means.reduce(job.src, job.dst, {pairs, job.dstSize.height}, 0);
+    job.src = job.src.from(std::ptrdiff_t{2} * done * width, 0), job.srcSize.width -= done * width;
+    job.dst = job.dst.from(std::ptrdiff_t{2} * done, 0), job.dstSize.width -= done;
+    return job;
+}
+
 template <class Sum> OvkResult reduceIn(const PairShrinking& job) {
     const Size bytes = PairMeans<Sum>::bytesFor(job);
     const Buffer<uint8_t> memory(bytes.fits() ? bytes.value() : SIZE_MAX);
     if (!memory) return ovkErrNoMemory;
-    PairMeans<Sum>(job, {memory, bytes}).reduce();
+    const PairShrinking rest = reduceBlocks(job);
+    if (rest.dstSize.width > 0) PairMeans<Sum>(rest, {memory, bytes}).reduce();
     return ovkOk;
-}
-
-// The most used reduction, 2:1 in both directions, stays in 16 bits. A destination row has at least 16 bytes.
-void halve(const PairShrinking& job) {
-    const auto sumsOf = [](const uint8_t* p) {
-        constexpr auto besideItsNeighbour = [](int i) { return i / 8 * 8 + std::array{0, 2, 1, 5, 4, 6, 3, 7}[i % 8]; };
-        return multiplyPairs(reorder<16, besideItsNeighbour>(load(p)), all<int8_t>(1));
-    };
-    const std::ptrdiff_t length = 2 * std::ptrdiff_t{job.dstSize.width};
-    for (int y = 0; y < job.dstSize.height; ++y) {
-        const uint8_t *const upper = job.src.line(2 * y), *const lower = job.src.line(2 * y + 1);
-        uint8_t* const dst = job.dst.line(y);
-        const auto means = [&](std::ptrdiff_t i) {
-            return multiplyFractions(sumsOf(upper + i) + sumsOf(lower + i), all<int16_t>(0x8000 / 4));
-        };
-        const auto write = [&](std::ptrdiff_t i) {
-            store(dst + i, narrowSat(Widened<uint8_t>{means(2 * i), means(2 * i + 16)}));
-        };
-        for (std::ptrdiff_t i = 0; i < length - 16; i += 16) write(i);
-        write(length - 16);
-    }
 }
 
 }  // namespace
 
 OvkResult shrinkPairs(const PairShrinking& job) {
-    if (job.xFactor == 0.5 && job.yFactor == 0.5 && job.dstSize.width >= 8 && job.srcSize.height >= 2)
-        return halve(job), ovkOk;
     // The sums of whole samples are exact: in floats as long as they can be.
-    const Reduction across{1 / job.xFactor, 0}, down{1 / job.yFactor, 0};
+    const Reduction across = acrossOf(job), down = downOf(job);
     const bool outgrowsFloats = across.isWhole() && down.isWhole() && across.ratio * down.ratio > 1 << 16;
     return outgrowsFloats ? reduceIn<double>(job) : reduceIn<float>(job);
 }

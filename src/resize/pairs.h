@@ -27,34 +27,44 @@ inline Range pairsInside(const Axis& luma, const Axis& chroma) {
 // mode, and the frame by one of the roundings of sums.h.
 template <class FrameRounding> void resampleLinearPairs(const PairResampling& job, Range columns);
 
-// Writes the Y of a row and 0 between them, or adds its U and V to the Y that are there.
-template <bool isChroma, ColumnPass<uint8_t> blend>
-void blendIntoPairs(uint8_t* dst, int count, const Vec<float>* const* rows, const float* weights, Reach reach) {
-    uint8_t samples[Strip<uint8_t>::mostElements];
-    blend(samples, count, rows, weights, reach);
-    const auto spread = [](Vec<uint8_t> v) { return convert<uint16_t>(v); };
-    uint16_t* const pixels = reinterpret_cast<uint16_t*>(dst - isChroma);
-    if constexpr (isChroma) {
-        const auto join = [=](const auto& luma, Vec<uint8_t> chroma) {
-            return eachVector(luma, spread(chroma),
-                              [](Vec<uint16_t> low, Vec<uint16_t> high) { return low | high << 8; });
+// With four or six taps, a pixel is an element of 16 bits. Its lower bytes are a plane of one channel, the Y, which is
+// written first. The upper ones are a plane of two, and join them.
+struct LumaBytes {
+    Vec<uint16_t> operator()(Vec<uint16_t> pixels) const { return pixels & 0xFF; }
+    static void put(uint16_t* pixels, int count, const uint8_t* samples) {
+        mapRow(
+            pixels, count, [](Vec<uint8_t> luma) { return convert<uint16_t>(luma); }, Row<uint8_t>{samples});
+    }
+};
+struct ChromaBytes {
+    Vec<uint16_t> operator()(Vec<uint16_t> pixels) const { return pixels >> 8; }
+    static void put(uint16_t* pixels, int count, const uint8_t* samples) {
+        const auto join = [](const auto& luma, Vec<uint8_t> chroma) {
+            return eachVector(luma, convert<uint16_t>(chroma), [](auto low, auto high) { return low | high << 8; });
         };
         mapRow(pixels, count, join, Row<uint16_t>{pixels}, Row<uint8_t>{samples});
-    } else {
-        mapRow(pixels, count, spread, Row<uint8_t>{samples});
     }
+};
+
+template <class Bytes, ColumnPass<uint8_t> blend>
+void blendIntoPixels(uint16_t* dst, int count, const Vec<float>* const* rows, const float* weights, Reach reach) {
+    uint8_t samples[Strip<uint16_t>::mostElements];
+    blend(samples, count, rows, weights, reach);
+    Bytes::put(dst, count, samples);
 }
 
-// Fills a rectangle of pairs with four or six taps: first the Y, then U and V as a plane of two channels.
+// Fills a rectangle of pairs.
 template <int taps, class AlongRow, class DownColumn, class Rounding, bool inFrame>
 void convolvePairs(const PairResampling& job, Range columns, Range rows) {
     constexpr ColumnPass<uint8_t> blend = blendRows<uint8_t, taps, DownColumn, Rounding>;
-    const PairResampling luma{job.src, job.dst, *job.luma, job.y, 1, false, 2};
-    const PairResampling chroma{job.src.from(1, 0), job.dst.from(1, 0), job.x, job.y, 2, false, 2};
-    resampleRectangle<taps, uint8_t>(luma, {2 * columns.begin, 2 * columns.end}, rows,
-                                     {filterRows<float, taps, 1, AlongRow, inFrame, 2>, blendIntoPairs<false, blend>});
-    resampleRectangle<taps, uint8_t>(chroma, columns, rows,
-                                     {filterRows<float, taps, 2, AlongRow, inFrame, 2>, blendIntoPairs<true, blend>});
+    const Image<const uint16_t> src{reinterpret_cast<const uint16_t*>(job.src.data), job.src.step};
+    const Image<uint16_t> dst{reinterpret_cast<uint16_t*>(job.dst.data), job.dst.step};
+    resampleRectangle<taps, uint16_t, LumaBytes>(
+        {src, dst, *job.luma, job.y, 1}, {2 * columns.begin, 2 * columns.end}, rows,
+        {filterRows<float, taps, 1, AlongRow, inFrame>, blendIntoPixels<LumaBytes, blend>});
+    resampleRectangle<taps, uint16_t, ChromaBytes>(
+        {src, dst, job.x, job.y, 2}, columns, rows,
+        {filterRows<float, taps, 2, AlongRow, inFrame>, blendIntoPixels<ChromaBytes, blend>});
 }
 
 }  // namespace ovk::resizing

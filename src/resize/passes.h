@@ -2,6 +2,8 @@
 // sum is formed in its stated order, whatever the channels. Down the columns, the lanes are neighbours again.
 #pragma once
 
+#include <functional>
+
 #include "resize/sums.h"
 #include "simd/channels.h"
 
@@ -10,12 +12,14 @@ namespace ovk::resizing {
 // How many rows are filtered at once.
 template <class T> inline constexpr int rowsAtOnce = lanes<RealOf<T>>;
 
-// Element from + i of all the rows, as vector i of a line. It writes at least lanes<T> vectors.
-template <class T> inline void weaveRows(Vec<RealOf<T>>* line, const T* const* rows, std::ptrdiff_t from, int count) {
+// Element from + i of all the rows, as vector i of a line. It writes at least lanes<T> vectors. Take gives
+// what counts of a vector of elements.
+template <class T, class Take = std::identity>
+inline void weaveRows(Vec<RealOf<T>>* line, const T* const* rows, std::ptrdiff_t from, int count) {
     constexpr int height = rowsAtOnce<T>, n = lanes<T>;
     const auto weave = [&](int i, const auto& loadRow) {
         Parts<T, height * n> block;
-        for (int r = 0; r < height; ++r) block.part[r] = loadRow(rows[r] + from + i);
+        for (int r = 0; r < height; ++r) block.part[r] = Take{}(loadRow(rows[r] + from + i));
         const auto woven = convert<RealOf<T>>(joinChannels<height>(block));
         for (int k = 0; k < n; ++k) line[i + k] = woven.part[k];
     };
@@ -47,7 +51,7 @@ template <class Real> using RowPass = void (*)(Vec<Real>* const* rows, int count
                                                const ColumnTaps* columns, const Real* weights);
 
 // Only a pass for the frame looks for taps beyond the source.
-template <class Real, int taps, int channels, class Sum, bool inFrame = false, int spacing = 1>
+template <class Real, int taps, int channels, class Sum, bool inFrame = false>
 [[gnu::flatten]] void filterRows(Vec<Real>* const* rows, int count, const Vec<Real>* line, const ColumnTaps* columns,
                                  const Real* weights) {
     constexpr int n = lanes<Real>;
@@ -58,8 +62,7 @@ template <class Real, int taps, int channels, class Sum, bool inFrame = false, i
         spreadWeights<weightsFor(taps)>(terms.weight, weights + x * weightsFor(taps));
         for (int c = 0; c < channels; ++c) {
             for (int k = 0; k < taps; ++k)
-                terms.sample[k] =
-                    samples[(std::clamp(k, terms.reach.first, terms.reach.last) * channels + c) * spacing];
+                terms.sample[k] = samples[std::clamp(k, terms.reach.first, terms.reach.last) * channels + c];
             sums[c] = Sum::of(terms);
         }
     };

@@ -9,7 +9,7 @@ namespace ovk::resizing {
 
 template <class T> struct Passes {
     RowPass<RealOf<T>> row;
-    ColumnPass<T> column;  // with a spacing, it is the pass that has to leave the gaps
+    ColumnPass<T> column;
 };
 
 // Some neighbouring columns of the destination, and the source elements that they need, woven into a line.
@@ -25,8 +25,8 @@ public:
         if (width < wanted.size()) width -= width % 16;  // whole blocks for the column pass
     }
 
-    void weave(const T* const* rows) {
-        for (int i = 0; i < runCount; ++i) weaveRows(line + runs[i].to, rows, runs[i].from, runs[i].count);
+    template <class Take> void weave(const T* const* rows) {
+        for (int i = 0; i < runCount; ++i) weaveRows<T, Take>(line + runs[i].to, rows, runs[i].from, runs[i].count);
     }
 
     static constexpr int lineLength = 1024, mostRuns = 128;
@@ -67,7 +67,7 @@ private:
 };
 
 // Fills the first strip of a rectangle of the destination, and returns its width.
-template <int taps, class T>
+template <int taps, class T, class Take>
 [[gnu::noinline]] int resampleStrip(const Resampling<T>& job, Range columns, Range rows, Passes<T> passes) {
     using Real = RealOf<T>;
     using Filtered = FilteredRows<Vec<Real>, taps, rowsAtOnce<T>>;
@@ -80,7 +80,7 @@ template <int taps, class T>
     const auto filter = [&](Vec<Real>* const* to, const int* numbers) {
         const T* from[rowsAtOnce<T>];
         for (int r = 0; r < rowsAtOnce<T>; ++r) from[r] = job.src.line(numbers[r]);
-        strip.weave(from);
+        strip.template weave<Take>(from);
         passes.row(to, strip.width, strip.line, strip.columns, job.x.template weightsOf<Real>(columns.begin));
     };
 
@@ -98,9 +98,10 @@ template <int taps, class T>
     return strip.width;
 }
 
-template <int taps, class T>
+template <int taps, class T, class Take = std::identity>
 void resampleRectangle(const Resampling<T>& job, Range columns, Range rows, Passes<T> passes) {
-    while (columns.size() > 0 && rows.size() > 0) columns.begin += resampleStrip<taps>(job, columns, rows, passes);
+    while (columns.size() > 0 && rows.size() > 0)
+        columns.begin += resampleStrip<taps, T, Take>(job, columns, rows, passes);
 }
 
 // The passes for each part of a destination. The corners belong to the top and to the bottom.

@@ -64,9 +64,11 @@ TEST(Yuv422, FollowsTheModel) {
 }
 
 TEST(Yuv422, HalvesGoUp) {
-    for (const int width : {12, 16, 76})
-        expectModel({{width, 20}, {0, 0, width, 20}, 0.5, 0.5, {width / 2, 10}}, ovkInterpSuper, ovkInterpSuper,
-                    always);
+    for (const int width : {6, 32, 78})
+        for (const auto& [x, y] : {std::pair{2, 2}, {4, 2}, {2, 4}, {3, 3}, {8, 1}}) {
+            const Case c{{width * x, 5 * y}, {0, 0, width * x, 5 * y}, 1. / x, 1. / y, {width, 5}};
+            expectModel(c, ovkInterpSuper, ovkInterpSuper, always);
+        }
     for (const OvkInterpolation method : {ovkInterpLinear, ovkInterpCubic})
         expectModel({{42, 32}, {0, 0, 42, 32}, 1, 63. / 32, {42, 63}}, method, method, always);
 }
