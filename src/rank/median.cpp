@@ -8,23 +8,28 @@
 namespace ovk {
 namespace {
 
-template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t*) {
-    if (mask.width * mask.height <= CountingMedian<T>::largestArea) {
-        CountingMedian<T>::run(region, mask);
-        return ovkOk;
-    }
-    if constexpr (sizeof(T) == 1) {
-        if (ColumnHistograms::takes(mask)) {
-            const Buffer<ColumnHistograms::Counts> memory(ColumnHistograms::memoryFor(mask));
-            if (!memory) return ovkErrNoMemory;
+// Bytes need no memory, but are faster with it.
+OvkResult byHistograms(const WindowRegion<uint8_t>& region, OvkSize2D mask) {
+    if (ColumnHistograms::takes(mask)) {
+        if (const Buffer<ColumnHistograms::Counts> memory(ColumnHistograms::memoryFor(mask)); memory) {
             ColumnHistograms(memory, mask).run(region);
             return ovkOk;
         }
     }
-    constexpr int values = 1 << 8 * sizeof(T);
-    const Buffer<int32_t> counters(SlidingHistogram<T>::countersFor(values));
+    int32_t counters[SlidingHistogram<uint8_t>::countersFor(256)];
+    SlidingHistogram<uint8_t>(counters, 256).run(region, mask);
+    return ovkOk;
+}
+template <class T> OvkResult byHistograms(const WindowRegion<T>& region, OvkSize2D mask) {
+    const Buffer<int32_t> counters(SlidingHistogram<T>::countersFor(65536));
     if (!counters) return ovkErrNoMemory;
-    SlidingHistogram<T>(counters, values).run(region, mask);
+    SlidingHistogram<T>(counters, 65536).run(region, mask);
+    return ovkOk;
+}
+
+template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t*) {
+    if (mask.width * mask.height > CountingMedian<T>::largestArea) return byHistograms(region, mask);
+    CountingMedian<T>::run(region, mask);
     return ovkOk;
 }
 

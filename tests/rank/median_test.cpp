@@ -123,8 +123,9 @@ TEST(Median, OneNaNChangesOnlyTheSquaresThatHoldIt) {
     }
 }
 
-TEST(Median, FloatsNeedNoMemoryBeyondTheirBuffer) {
+TEST(Median, BytesAndFloatsNeedNoMemoryBeyondTheBuffer) {
     const NoMemory none;
+    checkMedian(ovkiFilterMedian_8u_C3R, C3, {4, 3}, {15, 15}, withOneZero, plainMedian);
     checkMedian(ovkiFilterMedian_32f_C3R, C3, {4, 3}, {35, 33}, withOneZero, plainMedian);
     checkMedian(ovkiFilterMedian_64f_C1R, C1, {4, 3}, {7, 3}, withOneZero, plainMedian);
     checkMedian(ovkiFilterMedian_32f_C1R, C1, {4, 3}, {31, 33}, withOneZero, plainMedian);
