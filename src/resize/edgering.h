@@ -21,7 +21,9 @@ inline std::array<RingPart, 3> ringParts(const MappedAxis& axis) {
     const int length = axis.pixels.size();
     const bool hasBefore = low > boundTolerance && axis.low < axis.pixels.begin;
     const bool hasBehind = high > 0 && high + boundTolerance < 1 && axis.high > axis.pixels.end;
-    return {{{{-hasBefore, 0}, 1, 1 - low}, {{0, length}, 0, 1}, {{length, length + hasBehind}, -1, high}}};
+    const RingPart before{{-hasBefore, 0}, 1, 1 - low}, beside{{0, length}, 0, 1};
+    const RingPart behind{{length, length + hasBehind}, -1, high};
+    return {before, beside, behind};
 }
 
 // A smooth edge moves the old value towards the neighbour's; a subpixel edge fades the neighbour's.
@@ -29,24 +31,30 @@ template <class T> inline T ringElement(T old, T neighbour, RingPart x, RingPart
     using Real = RealOf<T>;
     const Real covered = Real(y.covered * x.covered);
     if (isSmooth) return finishOne<T, HalvesAway<double>>(between<Real>(old, neighbour, covered));
-    if (sizeof(T) == 8 && y.inward > 0) return T(neighbour * y.covered * x.covered);  // twice, at the top corners
+    const bool roundsTwice = sizeof(T) == 8 && y.inward > 0;  // which shows in the top corners
+    if (roundsTwice) return T(neighbour * y.covered * x.covered);
     return finishOne<T, HalvesAway<double>>(neighbour * covered);
 }
 
-// The image begins at the rectangle's first pixel.
+// A side or a corner. The image begins at the rectangle's first pixel.
+template <class T>
+[[gnu::noinline]] void drawRingPart(Image<T> dst, RingPart x, RingPart y, int channels, int colours, bool isSmooth) {
+    for (int row = y.pixels.begin; row < y.pixels.end; ++row) {
+        T* const ring = dst.line(row);
+        const T* const neighbours = dst.line(row + y.inward) + x.inward * channels;
+        for (int c = 0; c < colours; ++c)
+            for (std::ptrdiff_t i = x.pixels.begin; i < x.pixels.end; ++i)
+                ring[i * channels + c] =
+                    ringElement(ring[i * channels + c], neighbours[i * channels + c], x, y, isSmooth);
+    }
+}
+
 template <class T> void drawEdgeRing(Image<T> dst, const Mapping& mapping, int channels, int colours) {
     const bool isSmooth = mapping.word.flag == ovkInterpSmoothEdge;
-    const auto drawRow = [&](T* row, const T* neighbours, RingPart x, RingPart y) {
-        for (std::ptrdiff_t i = x.pixels.begin; i < x.pixels.end; ++i)
-            for (std::ptrdiff_t e = i * channels; e < i * channels + colours; ++e)
-                row[e] = ringElement(row[e], neighbours[e + x.inward * channels], x, y, isSmooth);
-    };
-    for (const RingPart y : ringParts(mapping.y))
-        for (const RingPart x : ringParts(mapping.x)) {
-            if (x.inward == 0 && y.inward == 0) continue;
-            for (int row = y.pixels.begin; row < y.pixels.end; ++row)
-                drawRow(dst.line(row), dst.line(row + y.inward), x, y);
-        }
+    const auto columns = ringParts(mapping.x), rows = ringParts(mapping.y);
+    for (const RingPart y : rows)
+        for (const RingPart x : columns)
+            if (x.inward != 0 || y.inward != 0) drawRingPart(dst, x, y, channels, colours, isSmooth);
 }
 
 }  // namespace ovk::resizing

@@ -18,7 +18,7 @@ struct Request {
     uint32_t halfWidth;
     OvkResizePlan* pSpec;
 
-    OvkResult check() const {
+    [[gnu::noinline]] OvkResult check() const {
         if (!pSpec) return ovkErrNullPointer;
         if (const OvkResult status = checkPlannedSizes(srcSize, dstSize)) return status;
         if (method == ovkInterpLanczos && halfWidth != 2 && halfWidth != 3) return ovkErrNotSupported;
@@ -48,7 +48,8 @@ template <class Weight> OvkResult initLinear(OvkSize2D srcSize, OvkSize2D dstSiz
     return writePlan<Weight>({planIdOf<Weight>, srcSize, dstSize, ovkInterpLinear, 1, pSpec}, linearWeight<Weight>);
 }
 
-OvkResult initCubic(OvkSize2D srcSize, OvkSize2D dstSize, float b, float c, OvkResizePlan* pSpec, const float* pInit) {
+[[gnu::noinline]] OvkResult initCubic(OvkSize2D srcSize, OvkSize2D dstSize, float b, float c, OvkResizePlan* pSpec,
+                                      const float* pInit) {
     if (!pInit) return ovkErrNullPointer;
     const auto cubic = [=](double distance) {
         if (b == 0 && c == 0.5f) return catmullRomCubic(distance);
@@ -75,7 +76,7 @@ template <class T> struct Tile {
     const OvkResizePlan* pSpec;
     const uint8_t* pBuffer;
 
-    OvkResult check(OvkInterpolation method) const {
+    [[gnu::noinline]] OvkResult check(OvkInterpolation method) const {
         if (const OvkResult status = checkTile(src, dst, at, size, pSpec, pBuffer, method)) return status;
         const ResizePlan& plan = planAt(pSpec);
         if (method == ovkInterpLinear && plan.forBytes != (sizeof(T) == 1)) return ovkErrObjectMismatch;
@@ -85,7 +86,7 @@ template <class T> struct Tile {
         return method == ovkInterpLanczos && plan.halfWidth != 2 && plan.halfWidth != 3 ? ovkErrNotSupported : ovkOk;
     }
 
-    template <class Weight> Resampling<T> job(int channels, int taps) const {
+    template <class Weight> [[gnu::noinline]] Resampling<T> job(int channels, int taps) const {
         const ResizePlan& plan = planAt(pSpec);
         const OvkPoint2D origin = plan.srcOffset(at);
         const OvkSize2D cut = plan.cut(at, size);

@@ -44,7 +44,8 @@ template <class Rounding, class T> void blendFrame(const Resampling<T>& job, Ran
     }
 }
 
-// Fills the destination, with one rounding (sums.h) for the inside and one for the frame. Bytes take only the second.
+// Fills the destination, with one rounding (sums.h) for the inside and one for the frame. The inside of bytes is always
+// rounded as resampleLinearBytes does it.
 template <int channels, class Inside, class Frame, class T> void resampleLinear(const Resampling<T>& job) {
     const Range columns = job.x.inside(), rows = job.y.inside();
     if constexpr (sizeof(T) == 1) resampleLinearBytes(job, columns, rows);

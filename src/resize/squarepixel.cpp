@@ -13,26 +13,39 @@
 namespace ovk::resizing {
 namespace {
 
-// The tables of one direction, in the caller's buffer.
-template <class T> Axis tableAxis(Workspace& memory, const MappedAxis& axis, InterpolationWord word) {
-    using Real = RealOf<T>;
-    const int count = axis.pixels.size(), taps = word.taps();
-    const double factor = axis.inverseFactor(), shift = axis.inverseShift() - (taps > 1 ? 0.5 : 0);
-    const auto position = [=, first = axis.pixels.begin](int i) { return (first + i + 0.5) * factor + shift; };
-    const auto cubic = [=](double distance) { return cubicOf(word.method, distance); };
+// Where the centre of the rectangle's pixel i lies in the source, if source pixel 0 has its centre at 0.5 - offset.
+auto centresOf(const MappedAxis& axis, double offset) {
+    const double factor = axis.inverseFactor(), shift = axis.inverseShift() - offset;
+    return [=, first = axis.pixels.begin](int i) { return (first + i + 0.5) * factor + shift; };
+}
 
+// The tables of one direction lie in the caller's buffer.
+Axis nearestAxis(Workspace& memory, const MappedAxis& axis) {
+    const int count = axis.pixels.size();
     int32_t* const index = memory.take<int32_t>(count);
-    const auto table = [&]<class Weight>(Weight, const auto& filter) {
-        Weight* const weights = memory.take<Weight>(std::ptrdiff_t{count} * weightsFor(taps));
-        tableWeights(index, weights, count, taps, axis.srcLength, position, filter);
-        return weights;
-    };
-    const void* weights = nullptr;
-    if (taps == 1) tableNearest(index, count, axis.srcLength, position);
-    if (taps == 2) weights = table(LinearWeight<T>{}, linearWeight<LinearWeight<T>>);
-    if (taps == 4) weights = table(Real{}, [=](double fraction, Real* w) { cubicWeights(Real(fraction), w, cubic); });
-    if (taps == 6) weights = table(Real{}, [](double fraction, Real* w) { lanczosWeights(Real(fraction), w); });
+    tableNearest(index, count, axis.srcLength, centresOf(axis, 0));
+    return {index, nullptr, count, 1, 0, axis.srcLength - 1};
+}
+
+template <class Weight, class Filter>
+Axis weightedAxis(Workspace& memory, const MappedAxis& axis, int taps, const Filter& filter) {
+    const int count = axis.pixels.size();
+    int32_t* const index = memory.take<int32_t>(count);
+    Weight* const weights = memory.take<Weight>(std::ptrdiff_t{count} * weightsFor(taps));
+    tableWeights(index, weights, count, taps, axis.srcLength, centresOf(axis, 0.5), filter);
     return {index, weights, count, taps, 0, axis.srcLength - 1};
+}
+
+// Of a type, it needs to know only the weights of linear interpolation and those of the others.
+template <class LinearWeight, class Real>
+[[gnu::noinline]] Axis tableAxis(Workspace& memory, const MappedAxis& axis, InterpolationWord word) {
+    const int taps = word.taps();
+    if (taps == 1) return nearestAxis(memory, axis);
+    if (taps == 2) return weightedAxis<LinearWeight>(memory, axis, taps, linearWeight<LinearWeight>);
+    return weightedAxis<Real>(memory, axis, taps, [=](double fraction, Real* weights) {
+        if (taps == 6) lanczosWeights(Real(fraction), weights);
+        else cubicWeights(Real(fraction), weights, [=](double distance) { return cubicOf(word.method, distance); });
+    });
 }
 
 template <int channels, class T> void resamplePlane(const Resampling<T>& job) {
@@ -49,7 +62,8 @@ template <int channels, class T> void resamplePlane(const Resampling<T>& job) {
 }
 
 template <class T> void interpolate(const Planes<T>& planes, const Mapping& mapping, Workspace memory) {
-    const Axis x = tableAxis<T>(memory, mapping.x, mapping.word), y = tableAxis<T>(memory, mapping.y, mapping.word);
+    const Axis x = tableAxis<LinearWeight<T>, RealOf<T>>(memory, mapping.x, mapping.word);
+    const Axis y = tableAxis<LinearWeight<T>, RealOf<T>>(memory, mapping.y, mapping.word);
     for (int i = 0; i < planes.count; ++i) {
         const Resampling<T> job{planes.source(i), planes.rectangle(i, mapping), x, y, planes.channels,
                                 planes.keepsAlpha};

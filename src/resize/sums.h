@@ -72,9 +72,10 @@ struct Merged {
     }
 };
 
-// The roundings, of floats and of multiples of 1 / fixedOne. The first follows the processor's mode, which normally
-// takes halves to the even integer. In fixed point they go up, and so does the last step before them above an odd
-// integer.
+// A rounding makes integers of floats, and of multiples of 1 / fixedOne.
+//
+// This one follows the processor's mode, which normally takes halves to the even integer. In fixed point halves go up,
+// and where the integer part is odd, so does a fraction that is one unit short of a half.
 struct ByMode {
     static Vec<int32_t> of(Vec<float> x) { return toIntegers(x); }
     static int ofFixed(int x) { return (x + (x >> fixedBits & 1) + fixedOne / 2) >> fixedBits; }

@@ -168,9 +168,11 @@ template <class T> void check(Resize<T> resize, Method method, int channels) {
     check<T>(ovkiResizeLanczos_##type##_C##n##R, lanczos3, n);
 #define CHECK_TYPE(type, T) CHECK(type, T, 1) CHECK(type, T, 3) CHECK(type, T, 4)
 
-TEST(ResizeWithPlan, Bytes){CHECK_TYPE(8u, uint8_t)} TEST(ResizeWithPlan, Words){
-    CHECK_TYPE(16u, uint16_t)} TEST(ResizeWithPlan, SignedWords){CHECK_TYPE(16s, int16_t)} TEST(ResizeWithPlan, Floats){
-    CHECK_TYPE(32f, float)} TEST(ResizeWithPlan, Doubles) {
+TEST(ResizeWithPlan, Bytes) { CHECK_TYPE(8u, uint8_t); }
+TEST(ResizeWithPlan, Words) { CHECK_TYPE(16u, uint16_t); }
+TEST(ResizeWithPlan, SignedWords) { CHECK_TYPE(16s, int16_t); }
+TEST(ResizeWithPlan, Floats) { CHECK_TYPE(32f, float); }
+TEST(ResizeWithPlan, Doubles) {
     check<double>(ovkiResizeLinear_64f_C1R, bilinear, 1);
     check<double>(ovkiResizeLinear_64f_C3R, bilinear, 3);
     check<double>(ovkiResizeLinear_64f_C4R, bilinear, 4);

@@ -26,8 +26,8 @@ template <class Real> using Filter = std::function<void(Real fraction, Real* wei
 template <class Real>
 Taps<Real> tapsAt(double position, int count, int lowest, int highest, const Filter<Real>& filter) {
     const int first = int(std::floor(position)) + 1 - count / 2;
-    Taps<Real> taps{
-        {}, std::vector<Real>(count), position - std::floor(position), first<lowest, first + count - 1> highest};
+    const int last = first + count - 1;
+    Taps<Real> taps{{}, std::vector<Real>(count), position - std::floor(position), first < lowest, highest < last};
     for (int k = 0; k < count; ++k) taps.pixels.push_back(std::clamp(first + k, lowest, highest));
     if (filter) filter(Real(taps.fraction), taps.weights.data());
     return taps;

@@ -167,10 +167,36 @@ template <class T, class ResizePlanes> void checkPlanes(ResizePlanes resize, Res
     checkPlanes<T>(ovkiResizeSqrPixel_##type##_P3R, ovkiResizeSqrPixel_##type##_AC4R, AC4); \
     checkPlanes<T>(ovkiResizeSqrPixel_##type##_P4R, ovkiResizeSqrPixel_##type##_C4R, C4);
 
-TEST(ResizeByFactors, Bytes){CHECK_TYPE(8u, uint8_t)} TEST(ResizeByFactors, Words){
-    CHECK_TYPE(16u, uint16_t)} TEST(ResizeByFactors, SignedWords){
-    CHECK_TYPE(16s, int16_t)} TEST(ResizeByFactors, Floats){CHECK_TYPE(32f, float)} TEST(ResizeByFactors, Doubles) {
-    CHECK_TYPE(64f, double)
+TEST(ResizeByFactors, Bytes) { CHECK_TYPE(8u, uint8_t); }
+TEST(ResizeByFactors, Words) { CHECK_TYPE(16u, uint16_t); }
+TEST(ResizeByFactors, SignedWords) { CHECK_TYPE(16s, int16_t); }
+TEST(ResizeByFactors, Floats) { CHECK_TYPE(32f, float); }
+TEST(ResizeByFactors, Doubles) { CHECK_TYPE(64f, double); }
+
+TEST(ResizeByFactors, TopCornersOfAFadedEdgeOfDoublesAreMultipliedTwice) {
+    constexpr double value = 0.9, shift = 0.3, before = 1 - shift, behind = (2 + shift) - 2;
+    const Picture<double> src(2, 2), dst(3, 3);
+    for (int i = 0; i < 4; ++i) src.at(i % 2, i / 2) = value;
+    run(ovkiResizeSqrPixel_64f_C1R, C1, {{2, 2}, everything, {0, 0, 3, 3}, 1, 1, shift, shift},
+        ovkInterpNearest | ovkInterpSubpixelEdge, src, dst);
+    static_assert(value * before * behind != value * (before * behind) &&
+                  value * behind * before != value * (behind * before));
+    EXPECT_EQ(dst.at(2, 0), value * before * behind);
+    EXPECT_EQ(dst.at(0, 2), value * (behind * before));
+}
+
+TEST(ResizeByFactors, StepsAreRoundedDownToWholeElements) {
+    const Picture<float> src(7, 6), dst(12, 12), wanted(12, 12);
+    wanted.copyFrom(dst);
+    const auto resize = [&](const Picture<float>& to, int extra) {
+        return ovkiResizeSqrPixel_32f_C1R(&src.at(0, 5), {7, 6}, extra - src.step, everything, to, to.step + extra,
+                                          {0, 0, 12, 12}, 1.3, 1.3, 1.5, 2.5, ovkInterpCubic | ovkInterpSmoothEdge,
+                                          ExactMemory(8192));
+    };
+    ASSERT_EQ(resize(wanted, 0), ovkOk);
+    ASSERT_EQ(resize(dst, 3), ovkOk);
+    for (int y = 0; y < 12; ++y)
+        for (int x = 0; x < 12; ++x) ASSERT_PRED2(same<float>, dst.at(x, y), wanted.at(x, y));
 }
 
 // A bright column among dark ones is resized into the filter itself.

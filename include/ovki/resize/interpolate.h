@@ -13,11 +13,13 @@
    Sums are floats, for 64f doubles. Integers are rounded by the processor's mode, normally halves to even, and held within their
    range. All four channels of C4 are treated alike.
 
-   The border is ovkBorderReplicate, with any of the flags for sides in memory, or ovkBorderInMemory. Beyond a side in memory, as
-   many pixels are read as GetBorderSize tells, also where their weight is 0. pBorderValue is never read. The pixels that have a tap
-   beyond a replicated side form the frame, which is not computed as a padded source would be. Linear interpolates there only along
-   the edge; 8u rounds once, halves upwards, and above an odd integer also what is 2^-14 short of a half. The others add their
-   products, p0 to p5, in other orders:
+   The border is ovkBorderReplicate, with any of the flags for sides in memory, or ovkBorderInMemory. A side is one of the whole
+   source, not of a tile. Beyond a side in memory, up to as many pixels are read as GetBorderSize tells, also where their weight is
+   0. pBorderValue is never read.
+
+   The pixels that have a tap beyond a replicated side form the frame, which is not computed as a padded source would be. Linear
+   interpolates there only along the edge. 8u then rounds once, halves upwards; where the integer part is odd, a fraction 2^-14
+   short of a half goes up too. Cubic and Lanczos add their products, p0 to p5, in other orders than inside:
 
        taps  channels  along a row, inside                          along a row, in the frame
        4     1         (p0+p1)+(p2+p3)                              0, 3, 1, 2

@@ -15,7 +15,8 @@
        }
 
    The whole image is the tile at (0, 0). The functions for 8u, 16u, 16s and 32f are the same under four names; 64f has plans of its
-   own, which the others refuse, and it theirs.
+   own, and the two kinds don't mix. The initialisers for cubic and Lanczos also take a buffer of initSize bytes, which is free
+   again when they return. Buffers may lie at any address.
 
    GetSize takes ovkInterpNearest, ovkInterpLinear, ovkInterpCubicB0C05 (for every cubic), ovkInterpLanczos or ovkInterpSuper. It
    returns ovkErrNullPointer; ovkWarnNothingToDo (a width or height of 0); ovkErrSize (one below 0); ovkErrInterpolation;
@@ -27,9 +28,9 @@
    plan); ovkErrChannelCount (not 1, 3 or 4); ovkErrSize (a width or height below 0, or a size beyond an int).
 
    GetSrcOffset tells the source pixel at which pSrc has to point for a tile, and GetSrcRoi the region from there to the pixel at
-   or before the tile's last position; its size can be 0. A resize reads that region, widened on every side by what GetBorderSize
-   tells: 1 for linear, 2 for cubic, the lobes for Lanczos, else 0. They return ovkErrNullPointer; ovkErrSize (GetSrcRoi: a width
-   or height below 1); ovkErrObjectMismatch; ovkErrOutOfRange (an offset outside the destination).
+   or before the tile's last position; its size can be 0. A resize reads within that region, widened on every side by what
+   GetBorderSize tells: 1 for linear, 2 for cubic, the lobes for Lanczos, else 0. They return ovkErrNullPointer; ovkErrSize
+   (GetSrcRoi: a width or height below 1); ovkErrObjectMismatch; ovkErrOutOfRange (an offset outside the destination).
 
    A tile is cut to the plan's destination. One that is wider or higher than the whole destination gives ovkWarnSizeAdjusted; one
    that only overhangs because of its offset gives ovkOk. A query that returns anything else has written nothing. */

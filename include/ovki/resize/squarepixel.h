@@ -8,7 +8,8 @@
    pSrc and pDst are the first pixels of the whole images. Written are the pixels of dstRoi whose centres lie in srcRoi, cut to the
    source and mapped; a centre on a bound counts at both ends. Taps are taken from the whole source, also outside srcRoi, and its
    edge stands in for what lies beyond. Parts of a destination, each its own dstRoi, give the bits of one call. AC4 keeps the
-   destination's alpha. Steps are not checked; they may be negative, and are rounded down to whole elements.
+   destination's alpha. P3 and P4 take arrays of planes, which share a step. Steps are not checked; they may be negative, and are
+   rounded down to whole elements.
 
        ovkInterpNearest   copies the bits of the pixel under the centre; of two, the left or upper one.
        ovkInterpLinear    a + (b - a) * t along the rows, then down the columns; 8u in the fixed point of interpolate.h. Integers
