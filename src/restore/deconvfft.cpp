@@ -80,7 +80,8 @@ State* makeState(const Blur& blur, const float* pKernel) {
     const OvkSize2D size = blur.largestGrid;
     const int stride = paddedLength(size.width);
     const std::ptrdiff_t area = std::ptrdiff_t{stride} * size.height;
-    const Size bytes = blur.bytes() + Transform::tableBytes(size) + Transform::workBytes(size) +
+    const Size workBytes = Transform::workBytes(size);
+    const Size bytes = blur.bytes() + Transform::tableBytes(size) + workBytes +
                        (Size(area) * sizeof(float) + 64) * (1 + blur.channels);
     State* const state = static_cast<State*>(ovkMalloc(sizeof(State) + bytes.value()));
     if (!state) return nullptr;
@@ -90,11 +91,10 @@ State* makeState(const Blur& blur, const float* pKernel) {
     new (state) State{blur, Transform(size, memory)};
     state->takeKernel(pKernel, memory);
     state->plane = takePlane();
-    for (int c = 0; c < blur.channels; ++c)
-        if (state->placeKernel(c)) state->inverse[c] = takePlane();
-    state->work = memory;
+    state->work = {memory.take<char>(workBytes.value()), workBytes};
     for (int c = 0; c < blur.channels; ++c) {
         if (!state->placeKernel(c)) continue;
+        state->inverse[c] = takePlane();
         state->forward({blur.side, blur.side}, state->inverse[c]);
         state->invertSpectrum(state->inverse[c]);
     }

@@ -69,25 +69,34 @@ public:
         const float* const taps = blur.taps[channel];
         std::reverse_copy(taps, taps + std::ptrdiff_t{blur.side} * blur.side, turnedTaps);
         blur.readGrid(call, channel, observed);
-        for (int round = 0; round < rounds; ++round) improve(round == 0 ? observed : estimate, taps);
+        for (int64_t done = 0; done < rounds; done += roundsAtOnce)
+            improve(std::min<int>(rounds - done, roundsAtOnce), done == 0 ? observed : estimate, taps);
         blur.writeResult(call, channel, estimate.from(blur.margins().left, blur.margins().top));
     }
 
 private:
+    static constexpr int roundsAtOnce = 4;
+
+    // Several rounds go down the grid together while its rows are in the cache, each just far enough behind the other.
+    void improve(int rounds, Image<float> start, const float* taps) const {
+        const int lag = blur.side - 1;
+        for (int y = -layout.reach; y < layout.grid.height + (rounds - 1) * lag; ++y)
+            for (int round = 0; round < rounds; ++round)
+                improveRow(y - round * lag, round == 0 ? start : estimate, taps);
+    }
+
     // A row is corrected as soon as its quotients are there. By then no blur needs it any more.
-    void improve(Image<float> last, const float* taps) const {
+    void improveRow(int y, Image<float> last, const float* taps) const {
         const auto [width, height] = layout.grid;
         const int before = blur.margins().left, after = blur.margins().right;
-        for (int y = -before; y < height; ++y) {
-            if (const int ahead = y + before; ahead < height) {
-                filterRow(last.from(-before, ahead - before), taps);
-                mapRow(quotients.line(ahead), width, Quotient{all(blur.threshold)}, observed.row(ahead),
-                       Row<float>{filtered});
-            }
-            if (y >= 0) {
-                filterRow(quotients.from(-after, y - after), turnedTaps);
-                mapRow(estimate.line(y), width, Corrected{}, last.row(y), Row<float>{filtered});
-            }
+        if (const int ahead = y + before; ahead >= 0 && ahead < height) {
+            filterRow(last.from(-before, y), taps);
+            mapRow(quotients.line(ahead), width, Quotient{all(blur.threshold)}, observed.row(ahead),
+                   Row<float>{filtered});
+        }
+        if (y >= 0 && y < height) {
+            filterRow(quotients.from(-after, y - after), turnedTaps);
+            mapRow(estimate.line(y), width, Corrected{}, last.row(y), Row<float>{filtered});
         }
     }
     void filterRow(Image<float> windows, const float* taps) const {

@@ -1,7 +1,7 @@
 #include <complex>
 
+#include "blurmodel.h"
 #include "tests/kit/nomemory.h"
-#include "tests/restore/planes.h"
 
 namespace restoring {
 namespace {

@@ -1,7 +1,7 @@
 #include <utility>
 
+#include "blurmodel.h"
 #include "tests/kit/nomemory.h"
-#include "tests/restore/planes.h"
 
 namespace restoring {
 namespace {
@@ -37,9 +37,9 @@ void checkAgainstModel(int channels, const Picture<float>& kernel, float thresho
         fill(src, [](int, int) { return 100 * randomFraction(); });
         const Picture<float>& from = roi.width == 11 ? dst : src;
         dst.copyFrom(src);
-        ASSERT_EQ(deconvolve(from, from.step, dst, dst.step, roi, 3, state), ovkOk);
+        ASSERT_EQ(deconvolve(from, from.step, dst, dst.step, roi, 6, state), ovkOk);
         for (int c = 0; c < channels; ++c) {
-            const Plane wanted = iterated(channelOf(src, channels, c), channelOf(kernel, channels, c), threshold, 3);
+            const Plane wanted = iterated(channelOf(src, channels, c), channelOf(kernel, channels, c), threshold, 6);
             EXPECT_LT(largestDifference(channelOf(dst, channels, c), wanted), 1e-3)
                 << "side " << side << ", width " << roi.width << ", threshold " << threshold;
         }
