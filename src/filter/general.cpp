@@ -9,28 +9,25 @@
 namespace ovk {
 namespace {
 
-template <class Layout, class From, class To> OvkResult filter(const KernelCall<Layout, From, To, float>& call) {
+template <class From, class To> [[gnu::noinline]] OvkResult filter(const KernelCall<From, To, float>& call) {
     if (const OvkResult error = call.check()) return error;
     filterGenerally(call.filtering(), call.taps);
     return ovkOk;
 }
 
-template <class Layout, class T> Division divisionOf(const KernelCall<Layout, T, T, int32_t>& call, int divisor) {
+template <class T> Division divisionOf(const KernelCall<T, T, int32_t>& call, int divisor) {
     if (Division::isPowerOfTwo(divisor)) return {Division::exact, double(divisor)};
-    const bool isLight = sizeof(T) == 1 || call.taps.template weight<int64_t>() <= heaviestCommonKernel;
-    if (isLight && areCommon(call.taps, call.roi.width, narrowestOfBytes<Layout>))
+    if (call.isWideEnough() && (sizeof(T) == 1 ? areCommon(call.taps) : areCommonAndLight(call.taps)))
         return {Division::byReciprocal, double(divisor), SumRounding::byCallersMode()};
     return {sizeof(T) == 1 ? Division::byReciprocal : Division::exact, float(divisor)};
 }
 
-template <class Layout, class T> OvkResult filterAndDivide(const KernelCall<Layout, T, T, int32_t>& call, int divisor) {
-    if constexpr (sizeof(T) == 1 || (std::is_signed_v<T> && Layout::channels == 1)) {
-        if (const OvkResult error = call.check(divisor)) return error;
-        filterExactly(call.filtering(), call.taps, divisionOf(call, divisor));
-        return ovkOk;
-    } else {
-        return call.withFloatTaps(divisor, filter);
-    }
+template <class T> [[gnu::noinline]] OvkResult filterAndDivide(const KernelCall<T, T, int32_t>& call, int divisor) {
+    const bool sumsExactly = sizeof(T) == 1 || (std::is_signed_v<T> && call.layout.channels == 1);
+    if (!sumsExactly) return call.withFloatTaps(divisor, filter);
+    if (const OvkResult error = call.check(divisor)) return error;
+    filterExactly(call.filtering(), call.taps, divisionOf(call, divisor));
+    return ovkOk;
 }
 
 }  // namespace
@@ -46,8 +43,8 @@ OvkResult q3_ovkiFilterGetBufSize_64f_C1R(OvkSize2D kernelSize, int roiWidth, in
 
 OvkResult q3_ovkiFilter_64f_C1R(const double* pSrc, int srcStep, double* pDst, int dstStep, OvkSize2D dstRoiSize,
                                 const double* pKernel, OvkSize2D kernelSize, OvkPoint2D anchor, uint8_t* pBuffer) {
-    const KernelCall<C1, double, double, double> call{
-        {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor};
+    const KernelCall<double, double, double> call{C1{},       {pSrc, srcStep},       {pDst, dstStep},
+                                                  dstRoiSize, {pKernel, kernelSize}, anchor};
     if (const OvkResult error = call.check()) return error;
     if (!pBuffer) return ovkErrNullPointer;
     filterGenerally(call.filtering(), call.taps);
@@ -57,13 +54,13 @@ OvkResult q3_ovkiFilter_64f_C1R(const double* pSrc, int srcStep, double* pDst, i
 #define FLOAT_TAPS(name, From, To, L)                                                                                \
     OvkResult name(const From* pSrc, int srcStep, To* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, \
                    OvkSize2D kernelSize, OvkPoint2D anchor) {                                                        \
-        return filter<L, From, To>({{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor});   \
+        return filter<From, To>({L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}); \
     }
-#define INTEGER_TAPS(name, T, L)                                                                                    \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel,  \
-                   OvkSize2D kernelSize, OvkPoint2D anchor, int divisor) {                                          \
-        return filterAndDivide<L, T>({{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, \
-                                     divisor);                                                                      \
+#define INTEGER_TAPS(name, T, L)                                                                                      \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel,    \
+                   OvkSize2D kernelSize, OvkPoint2D anchor, int divisor) {                                            \
+        return filterAndDivide<T>({L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, \
+                                  divisor);                                                                           \
     }
 
 FLOAT_TAPS(q3_ovkiFilter_32f_C1R, float, float, C1)

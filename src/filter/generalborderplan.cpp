@@ -5,6 +5,8 @@
 
 #include <algorithm>
 
+#include "filter/tapintegers.h"
+
 namespace ovk {
 namespace {
 
@@ -51,13 +53,6 @@ OvkResult checkInitialiser(const void* taps, OvkSize2D kernel, bool takesType, i
 
 std::ptrdiff_t countOf(OvkSize2D kernel) { return std::ptrdiff_t{kernel.width} * kernel.height; }
 
-bool allowsQuickScaling(const Taps<int16_t>& taps, OvkDataTypeCode dataType) {
-    constexpr int heaviestOn16s = 65534;
-    const auto isExtreme = [](int16_t tap) { return tap == INT16_MIN || tap == INT16_MAX; };
-    if (taps.size.width < 3 || std::any_of(taps.data, taps.data + countOf(taps.size), isExtreme)) return false;
-    return dataType == ovkType8u || taps.weight<int64_t>() <= heaviestOn16s;
-}
-
 }  // namespace
 
 Size bytesForWindows(OvkSize2D kernel, OvkSize2D roi, int pixelBytes) {
@@ -102,7 +97,8 @@ OvkResult q3_ovkiFilterBorderInit_16s(const int16_t* pKernel, OvkSize2D kernelSi
     }
     std::copy_n(pKernel, countOf(kernelSize), plan.tapMemory<int16_t>());
     plan.hasIntegerTaps = true;
-    plan.allowsQuickScaling = allowsQuickScaling(plan.taps<int16_t>(), dataType);
+    const Taps<int16_t> taps = plan.taps<int16_t>();
+    plan.allowsQuickScaling = dataType == ovkType8u ? areCommon(taps) : areCommonAndLight(taps);
     plan.divisor = divisor;
     return ovkOk;
 }

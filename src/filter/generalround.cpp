@@ -14,26 +14,24 @@ OvkResult checkRest(OvkRounding rounding, const uint8_t* buffer) {
     return buffer ? ovkOk : ovkErrNullPointer;
 }
 
-template <class Layout, class T>
-OvkResult filter(const KernelCall<Layout, T, T, float>& call, OvkRounding rounding, const uint8_t* buffer) {
+template <class T>
+[[gnu::noinline]] OvkResult filter(const KernelCall<T, T, float>& call, OvkRounding rounding, const uint8_t* buffer) {
     if (const OvkResult error = call.check()) return error;
     if (const OvkResult error = checkRest(rounding, buffer)) return error;
     filterGenerally(call.filtering(), call.taps, rounding);
     return ovkOk;
 }
 
-template <class Layout, class T, class Tap>
-Division divisionOf(const KernelCall<Layout, T, T, Tap>& call, int divisor, SumRounding rounding) {
-    const bool isExact = std::is_same_v<T, uint16_t> || Division::isPowerOfTwo(divisor) ||
-                         call.taps.template weight<int64_t>() > heaviestCommonKernel ||
-                         !areCommon(call.taps, call.roi.width, sizeof(T) == 1 ? narrowestOfBytes<Layout> : 16);
-    if (isExact) return {Division::exact, double(divisor), rounding};
+template <class T, class Tap>
+Division divisionOf(const KernelCall<T, T, Tap>& call, int divisor, SumRounding rounding) {
+    const bool isCommon = !std::is_same_v<T, uint16_t> && call.isWideEnough() && areCommonAndLight(call.taps);
+    if (!isCommon || Division::isPowerOfTwo(divisor)) return {Division::exact, double(divisor), rounding};
     return {sizeof(T) == 1 ? Division::singlePrecision : Division::exact, float(divisor), rounding};
 }
 
-template <class Layout, class T, class Tap> OvkResult filterAndDivide(const KernelCall<Layout, T, T, Tap>& call,
-                                                                      int divisor, OvkRounding rounding,
-                                                                      const uint8_t* buffer) {
+template <class T, class Tap> [[gnu::noinline]] OvkResult filterAndDivide(const KernelCall<T, T, Tap>& call,
+                                                                          int divisor, OvkRounding rounding,
+                                                                          const uint8_t* buffer) {
     if (const OvkResult error = call.check(divisor)) return error;
     if (const OvkResult error = checkRest(rounding, buffer)) return error;
     filterExactly(call.filtering(), call.taps, divisionOf(call, divisor, SumRounding::of(rounding)));
@@ -51,17 +49,17 @@ OvkResult reportSize(OvkSize2D kernel, int roiWidth, int channels, int sumRows, 
 
 using namespace ovk;
 
-#define FLOAT_TAPS(name, T, L)                                                                                        \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel,      \
-                   OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer) {                \
-        return filter<L, T>({{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, roundMode, \
-                            pBuffer);                                                                                 \
+#define FLOAT_TAPS(name, T, L)                                                                                   \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, \
+                   OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer) {           \
+        return filter<T>({L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor},     \
+                         roundMode, pBuffer);                                                                    \
     }
 #define INTEGER_TAPS(name, Tap, T, L)                                                                               \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const Tap* pKernel,      \
                    OvkSize2D kernelSize, OvkPoint2D anchor, int divisor, OvkRounding roundMode, uint8_t* pBuffer) { \
-        return filterAndDivide<L, T, Tap>(                                                                          \
-            {{pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, divisor, roundMode,      \
+        return filterAndDivide<T, Tap>(                                                                             \
+            {L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, divisor, roundMode, \
             pBuffer);                                                                                               \
     }
 #define BUFFER_SIZE(name, L, sumRows, spare)                                               \

@@ -1,7 +1,6 @@
 // The arguments that the general filters and those along rows and columns have in common, and their checks.
 #pragma once
 
-#include <algorithm>
 #include <iterator>
 
 #include "filter/taps.h"
@@ -9,7 +8,16 @@
 
 namespace ovk {
 
-template <class Layout, class From, class To, class Tap> struct KernelCall {
+// A layout that is known at run time: it changes no loop, and so the exports of one type share all their code.
+struct KernelLayout {
+    int channels;
+    bool keepsAlpha;
+
+    template <class Layout> KernelLayout(Layout) : channels(Layout::channels), keepsAlpha(Layout::keepsAlpha) {}
+};
+
+template <class From, class To, class Tap> struct KernelCall {
+    KernelLayout layout;
     Image<const From> src;
     Image<To> dst;
     OvkSize2D roi;
@@ -20,19 +28,21 @@ template <class Layout, class From, class To, class Tap> struct KernelCall {
         if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, taps.data)) return error;
         if (isEmpty(taps.size)) return ovkErrSize;
         if (divisor == 0) return ovkErrZeroDivisor;
-        const int64_t srcRow = (int64_t{roi.width} + taps.size.width - 1) * Layout::channels * int(sizeof(From));
-        const int64_t dstRow = int64_t{roi.width} * Layout::channels * int(sizeof(To));
+        const int64_t srcRow = (int64_t{roi.width} + taps.size.width - 1) * layout.channels * int(sizeof(From));
+        const int64_t dstRow = int64_t{roi.width} * layout.channels * int(sizeof(To));
         return src.step < srcRow || dst.step < dstRow ? ovkErrStep : ovkOk;
     }
 
     Filtering<From, To> filtering() const {
-        const Image<const From> windows =
-            firstWindow<Layout>(inWholeElements<C1>(src), Margins::ofKernel(taps.size, anchor));
-        return Filtering<From, To>::template of<Layout>(windows, dst, roi);
+        const Margins margins = Margins::ofKernel(taps.size, anchor);
+        const std::ptrdiff_t channels = layout.channels;
+        const Image<const From> windows = inWholeElements<C1>(src).from(-channels * margins.left, -margins.top);
+        return {windows,    inWholeElements<C1>(dst), roi.width * channels,
+                roi.height, layout.channels,          layout.keepsAlpha};
     }
 
     // Makes the integer taps floats that hold the divisor, and has `filter` check and run the call with those.
-    OvkResult withFloatTaps(int divisor, OvkResult (*filter)(const KernelCall<Layout, From, To, float>&)) const {
+    OvkResult withFloatTaps(int divisor, OvkResult (*filter)(const KernelCall<From, To, float>&)) const {
         if (!taps.data) return ovkErrNullPointer;
         if (isEmpty(taps.size)) return ovkErrSize;
         if (divisor == 0) return ovkErrZeroDivisor;
@@ -40,11 +50,17 @@ template <class Layout, class From, class To, class Tap> struct KernelCall {
         const auto filterWith = [&](float* floats) {
             const float factor = 1 / float(divisor);
             for (std::size_t i = 0; i < count; ++i) floats[i] = float(taps.data[i]) * factor;
-            return filter({src, dst, roi, {floats, taps.size}, anchor});
+            return filter({layout, src, dst, roi, {floats, taps.size}, anchor});
         };
         if (float few[256]; count <= std::size(few)) return filterWith(few);
         const Buffer<float> many(count);
         return many ? filterWith(many) : ovkErrNoMemory;
+    }
+
+    // Whether the region is wide enough for integer taps to count as common (tapintegers.h).
+    bool isWideEnough() const {
+        if (sizeof(From) > 1 || layout.channels == 1) return roi.width >= 16;
+        return roi.width >= (layout.channels == 3 ? 5 : 4);
     }
 };
 
@@ -52,17 +68,5 @@ inline OvkResult checkBufferQuery(OvkSize2D kernel, int roiWidth, const int* pSi
     if (!pSize) return ovkErrNullPointer;
     return isEmpty(kernel) || roiWidth < 1 ? ovkErrSize : ovkOk;
 }
-
-// Whether integer taps are "common" in the sense of the manuals, on a region that is at least so wide: only then do the
-// general filters divide in single precision.
-template <class Tap> bool areCommon(const Taps<Tap>& taps, int width, int narrowest) {
-    const Tap* const end = taps.data + taps.stride * taps.size.height;
-    const auto isShort = [](int tap) { return tap > INT16_MIN && tap < INT16_MAX; };
-    return taps.size.width >= 3 && width >= narrowest && std::all_of(taps.data, end, isShort);
-}
-template <class Layout> inline constexpr int narrowestOfBytes = Layout::channels == 1   ? 16
-                                                                : Layout::channels == 3 ? 5
-                                                                                        : 4;
-inline constexpr int heaviestCommonKernel = 65534;
 
 }  // namespace ovk

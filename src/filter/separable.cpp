@@ -12,26 +12,28 @@ namespace {
 struct Rows {
     static OvkSize2D sizeOf(int taps) { return {taps, 1}; }
     static OvkPoint2D anchorAt(int tap) { return {tap, 0}; }
-    template <class Layout> static bool refusesAtOnce(OvkSize2D) { return false; }
+    static bool refusesAtOnce(KernelLayout, OvkSize2D) { return false; }
     static void filter(const auto& filtering, const auto& taps) { filterAlongRows(filtering, taps); }
 };
 struct Columns {
     static OvkSize2D sizeOf(int taps) { return {1, taps}; }
     static OvkPoint2D anchorAt(int tap) { return {0, tap}; }
-    template <class Layout> static bool refusesAtOnce(OvkSize2D roi) { return areAllAlike<Layout> && roi.width < 1; }
+    static bool refusesAtOnce(KernelLayout layout, OvkSize2D roi) {
+        return layout.channels > 1 && !layout.keepsAlpha && roi.width < 1;
+    }
     static void filter(const auto& filtering, const auto& taps) { filterAlongColumns(filtering, taps); }
 };
 
-template <class Along, class Layout, class T, class Tap> OvkResult filter(const KernelCall<Layout, T, T, Tap>& call) {
-    if (Along::template refusesAtOnce<Layout>(call.roi)) return ovkErrSize;
+template <class Along, class T, class Tap> [[gnu::noinline]] OvkResult filter(const KernelCall<T, T, Tap>& call) {
+    if (Along::refusesAtOnce(call.layout, call.roi)) return ovkErrSize;
     if (const OvkResult error = call.check()) return error;
     Along::filter(call.filtering(), call.taps);
     return ovkOk;
 }
 
-template <class Along, class Layout, class T>
-OvkResult filterAndDivide(const KernelCall<Layout, T, T, int32_t>& call, int divisor) {
-    if (Along::template refusesAtOnce<Layout>(call.roi)) return ovkErrSize;
+template <class Along, class T>
+[[gnu::noinline]] OvkResult filterAndDivide(const KernelCall<T, T, int32_t>& call, int divisor) {
+    if (Along::refusesAtOnce(call.layout, call.roi)) return ovkErrSize;
     if constexpr (sizeof(T) == 1) {
         if (const OvkResult error = call.check(divisor)) return error;
         const Division::Kind kind = Division::isPowerOfTwo(divisor) ? Division::exact : Division::byReciprocal;
@@ -47,18 +49,26 @@ OvkResult filterAndDivide(const KernelCall<Layout, T, T, int32_t>& call, int div
 
 using namespace ovk;
 
-#define FLOAT_TAPS(name, Along, Tap, T, L)                                                                           \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roi, const Tap* pKernel,              \
-                   int kernelSize, int anchor) {                                                                     \
-        return filter<Along, L, T, Tap>(                                                                             \
-            {{pSrc, srcStep}, {pDst, dstStep}, roi, {pKernel, Along::sizeOf(kernelSize)}, Along::anchorAt(anchor)}); \
+#define FLOAT_TAPS(name, Along, Tap, T, L)                                                              \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roi, const Tap* pKernel, \
+                   int kernelSize, int anchor) {                                                        \
+        return filter<Along, T, Tap>({L{},                                                              \
+                                      {pSrc, srcStep},                                                  \
+                                      {pDst, dstStep},                                                  \
+                                      roi,                                                              \
+                                      {pKernel, Along::sizeOf(kernelSize)},                             \
+                                      Along::anchorAt(anchor)});                                        \
     }
-#define INTEGER_TAPS(name, Along, T, L)                                                                             \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roi, const int32_t* pKernel,         \
-                   int kernelSize, int anchor, int divisor) {                                                       \
-        return filterAndDivide<Along, L, T>(                                                                        \
-            {{pSrc, srcStep}, {pDst, dstStep}, roi, {pKernel, Along::sizeOf(kernelSize)}, Along::anchorAt(anchor)}, \
-            divisor);                                                                                               \
+#define INTEGER_TAPS(name, Along, T, L)                                                                     \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roi, const int32_t* pKernel, \
+                   int kernelSize, int anchor, int divisor) {                                               \
+        return filterAndDivide<Along, T>({L{},                                                              \
+                                          {pSrc, srcStep},                                                  \
+                                          {pDst, dstStep},                                                  \
+                                          roi,                                                              \
+                                          {pKernel, Along::sizeOf(kernelSize)},                             \
+                                          Along::anchorAt(anchor)},                                         \
+                                         divisor);                                                          \
     }
 
 FLOAT_TAPS(q3_ovkiFilterRow_32f_C1R, Rows, float, float, C1)

@@ -9,7 +9,7 @@ namespace ovk {
 template <int channels> struct RowBrackets;
 
 template <> struct RowBrackets<1> {
-    template <class V, std::size_t count> V operator()(V sum, const V (&p)[count]) const {
+    template <class V, std::size_t count> V operator()(auto sum, const V (&p)[count]) const {
         if constexpr (count == 1) return p[0] + sum;
         else if constexpr (count == 2) return (p[0] + sum) + p[1];
         else if constexpr (count == 3) return (p[0] + sum) + (p[1] + p[2]);
@@ -25,7 +25,7 @@ template <> struct RowBrackets<1> {
 };
 
 template <> struct RowBrackets<3> {
-    template <class V, std::size_t count> V operator()(V sum, const V (&p)[count]) const {
+    template <class V, std::size_t count> V operator()(auto sum, const V (&p)[count]) const {
         if constexpr (count <= 3) return RowBrackets<1>{}(sum, p);
         else if constexpr (count == 5) return (((p[0] + sum) + p[4]) + p[3]) + (p[1] + p[2]);
         else {
@@ -39,7 +39,7 @@ template <> struct RowBrackets<3> {
 };
 
 template <> struct RowBrackets<4> {
-    template <class V, std::size_t count> V operator()(V sum, const V (&p)[count]) const {
+    template <class V, std::size_t count> V operator()(auto sum, const V (&p)[count]) const {
         if constexpr (count <= 2) return RowBrackets<1>{}(sum, p);
         else if constexpr (count == 3) return ((sum + p[0]) + p[1]) + p[2];
         else if constexpr (count == 4) return ((sum + p[0]) + p[1]) + (p[2] + p[3]);

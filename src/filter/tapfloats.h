@@ -34,7 +34,7 @@ template <class Sum> Sum neutralZero() { return RoundingMode::current() == Round
 template <class Arithmetic> struct SummedRow {
     Taps<typename Arithmetic::Tap> taps;
     int channels;
-    int y, height;                     // in the region
+    int y;                             // in the region
     typename Arithmetic::Sum neutral;  // neutralZero()
     bool addsPlusZero;
 };
@@ -171,15 +171,15 @@ private:
 
 }  // namespace steps
 
-// Rows without outputs are welcome: they are what head() and behind() often leave.
+// A region without outputs is welcome: it is what head(), top() and their kin often leave.
 template <class From, class To, class Arithmetic>
 [[gnu::noinline]] void filterInOrder(const Filtering<From, To>& filtering, const Taps<typename Arithmetic::Tap>& taps,
                                      const TapOrder<Arithmetic>& order, SumRounding rounding = {}) {
-    if (filtering.length < 1) return;
+    if (filtering.length < 1 || filtering.height < 1) return;
     if constexpr (sizeof(From) < 4) rounding.isBounded = taps.template weight<double>() * highest<From> < 0x1p29;
     const auto neutral = neutralZero<typename Arithmetic::Sum>();
     steps::OrderedFiltering<From, To, Arithmetic>{
-        filtering, order, {taps, filtering.channels, 0, filtering.height, neutral, order.addsPlusZero}, rounding}
+        filtering, order, {taps, filtering.channels, 0, neutral, order.addsPlusZero}, rounding}
         .run();
 }
 

@@ -7,22 +7,29 @@
 namespace ovk {
 namespace {
 
-// In sequence, for kernels that are 5, 9, 13 ... wide; but the sum so far may join a row's last five products late,
-// after the third. Rows of outputs go in pairs, and it does so in the rows of the source that both of a pair read.
+// In sequence, for kernels that are 5, 9, 13 ... wide; but the sum so far joins a row's last five products late, after
+// the third. Rows of outputs go in pairs, and it does so only in the rows of the source that both of a pair read.
 struct LateInFives {
     static constexpr int vectors = 8;
 
-    auto operator()(const auto& terms) const {
+    template <class Terms> auto operator()(const Terms& terms) const {
         const auto late = [](auto sum, const auto& p) { return p[0] + p[1] + p[2] + sum + p[3] + p[4]; };
-        const bool isUpper = terms.row.y % 2 == 0, isPaired = !isUpper || terms.row.y + 1 < terms.row.height;
-        const int unshared = isUpper ? 0 : terms.height() - 1, lastFive = terms.width() - 5;
-        auto sum = terms.zero();
-        for (int y = 0; y < terms.height(); ++y) {
-            for (int x = 0; x < lastFive; ++x) sum = sum + terms(x, y);
-            if (isPaired && y != unshared) sum = terms.template across<5>(sum, lastFive, y, late);
-            else sum = terms.template across<5>(sum, lastFive, y, InTurn{});
+        const bool isUpper = terms.row.y % 2 == 0;
+        if constexpr (Terms::known.width == 5) {
+            const int last = terms.height() - 1;
+            const auto sum = terms.rowByRow(late, last);
+            return isUpper ? terms.template across<5>(sum, 0, last, late)
+                           : terms.template across<5>(sum, 0, last, InTurn{});
+        } else {
+            const int unshared = isUpper ? 0 : terms.height() - 1, lastFive = terms.width() - 5;
+            auto sum = terms.zero();
+            for (int y = 0; y < terms.height(); ++y) {
+                for (int x = 0; x < lastFive; ++x) sum = sum + terms(x, y);
+                sum = y == unshared ? terms.template across<5>(sum, lastFive, y, InTurn{})
+                                    : terms.template across<5>(sum, lastFive, y, late);
+            }
+            return sum;
         }
-        return sum;
     }
 };
 
@@ -50,10 +57,12 @@ template <class From, class To> bool takesUsualOrder(const Filtering<From, To>& 
 
 template <class From, class To>
 void filterInUsualOrder(const Filtering<From, To>& filtering, const Taps<float>& taps, SumRounding rounding) {
-    const auto order = taps.size.width % 4 == 1
-                           ? orderWithBytes<LateInFives, CommonKernel{5, 5, 1, 8}, CommonKernel{5, 5, 0, 8}>()
-                           : inSequenceFromFirst<Singles>();
-    filterInTwoOrders(filtering, taps, filtering.length / 4 * 4, order, orderOf<Singles, RowsApart>(), rounding);
+    const Filtering<From, To> inFours = filtering.head(filtering.length / 4 * 4);
+    const int lateRows = taps.size.width % 4 == 1 ? filtering.height / 2 * 2 : 0;
+    filterInOrder(inFours.top(lateRows), taps, orderWithBytes<LateInFives, CommonKernel{5, 5, 1}, CommonKernel{5, 5}>(),
+                  rounding);
+    filterInOrder(inFours.below(lateRows), taps, inSequenceFromFirst<Singles>(), rounding);
+    filterInOrder(filtering.behind(inFours.length), taps, orderOf<Singles, RowsApart>(), rounding);
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "filter/tapgeneral.h"
 #include "filter/taploops.h"
 #include "filter/taporders.h"
+#include "frame/window.h"
 
 namespace ovk {
 namespace {
@@ -22,20 +23,22 @@ auto addInEights(const auto& terms, const auto& form) {
 
 template <int channels> struct Bracketed {
     static constexpr int vectors = 8;
-    auto operator()(const auto& terms) const { return addInEights(terms, RowBrackets<channels>{}); }
+    template <class Terms> auto operator()(const Terms& terms) const {
+        if constexpr (Terms::known.width > 0) return terms.rowByRow(RowBrackets<channels>{});
+        else return addInEights(terms, RowBrackets<channels>{});
+    }
 };
 
-// The same for 3 x 3 taps, which stay in registers. Loads take the time, so two rows of outputs share theirs.
+// The same for 3 x 3 taps, which stay in registers. Loads take the time, so several rows of outputs share theirs.
 template <int channels> struct BracketedThreeByThree {
-    static constexpr int rowsAtOnce = 2;
-    Vec<float> taps[3][3], nothing = all(neutralZero<float>());
+    static constexpr int rowsAtOnce = 4;
+    Vec<float> taps[3][3];
 
     explicit BracketedThreeByThree(const Taps<float>& kernel) {
         for (int i = 0; i < 9; ++i) taps[i / 3][i % 3] = all(kernel(i % 3, i / 3));
     }
     template <int rows> auto band(const auto& window) const {
         std::array<Vec<float>, rows> sums;
-        sums.fill(nothing);
 #pragma GCC unroll 8
         for (int y = 0; y < rows + 2; ++y) {
             const Vec<float> a = asWritten(window(0, y)), b = asWritten(window(channels, y)),
@@ -43,7 +46,8 @@ template <int channels> struct BracketedThreeByThree {
             for (int row = std::max(y - 2, 0); row <= std::min(y, rows - 1); ++row) {
                 const Vec<float>* const tap = taps[y - row];
                 const Vec<float> products[] = {a * tap[0], b * tap[1], c * tap[2]};
-                sums[row] = asWritten(RowBrackets<channels>{}(sums[row], products));
+                constexpr RowBrackets<channels> brackets;
+                sums[row] = asWritten(y == row ? brackets(NoSum{}, products) : brackets(sums[row], products));
             }
         }
         return sums;
@@ -56,8 +60,9 @@ template <int channels> void filterBracketed(const Filtering<float>& filtering, 
     if (isThreeByThree(taps.size))
         return mapWindows<C1>(filtering.dst, {int(filtering.length), filtering.height},
                               BracketedThreeByThree<channels>(taps), windowsOn<C1>(filtering.windows));
-    constexpr CommonKernel five{5, 5, channels, channels == 1 ? 6 : 4}, seven{7, 7, channels, 5};
-    filterInOrder(filtering, taps, orderOf<Singles, Bracketed<channels>, five, seven>());
+    constexpr CommonKernel five{5, 5, channels}, seven{7, 7, channels};
+    constexpr CommonKernel others{.channels = channels, .vectors = 5};  // eight taps leave no registers for more
+    filterInOrder(filtering, taps, orderOf<Singles, Bracketed<channels>, five, seven, others>());
 }
 
 // The last pixel of an odd width in three channels: the sum so far joins each group last.

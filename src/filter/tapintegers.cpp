@@ -2,6 +2,7 @@
 // the window. The sums are as narrow as the taps allow: 16, 32 or 64 bits.
 #include "filter/tapintegers.h"
 
+#include <bit>
 #include <span>
 
 #include "frame/window.h"
@@ -69,18 +70,53 @@ struct ByteSums {
     uint16_t raised;
 
     auto operator()(const auto& window) const {
+        return eachVector(convert<int32_t>(raisedSums(window)), [this](Vec<int32_t> v) { return v - raised; });
+    }
+    auto raisedSums(const auto& window) const {
         auto sums = eachVector(Block<uint16_t, atOnce>{}, [this](Vec<uint16_t>) { return all(raised); });
         for (const TapPair& pair : pairs)
             for (int v = 0; v < atOnce / 16; ++v) {
                 const Vec<uint8_t> a = window.vector(v, pair.first, 0), b = window.vector(v, pair.second, 0);
-                const auto products = [&](Vec<uint8_t> x) {
-                    return (Vec<uint16_t>)_mm_maddubs_epi16(bits(x), bits(pair.taps));
-                };
-                part(sums, 2 * v) += products(interleaveLow(a, b));
-                part(sums, 2 * v + 1) += products(interleaveHigh(a, b));
+                part(sums, 2 * v) += (Vec<uint16_t>)multiplyPairs(interleaveLow(a, b), (Vec<int8_t>)pair.taps);
+                part(sums, 2 * v + 1) += (Vec<uint16_t>)multiplyPairs(interleaveHigh(a, b), (Vec<int8_t>)pair.taps);
             }
-        return eachVector(convert<int32_t>(sums), [this](Vec<int32_t> v) { return v - raised; });
+        return sums;
     }
+};
+
+// The commonest kernels of all have a divisor from 2 to 256 that is a power of two. Their sums never leave 16 bits:
+// what saturates there gives 255 anyway.
+class ShiftedByteSums {
+public:
+    static constexpr int atOnce = ByteSums::atOnce;
+
+    static bool takes(const Division& division) {
+        const bool isShift = division.kind == Division::exact && Division::isPowerOfTwo(int64_t(division.divisor));
+        const RoundingMode::Field mode = division.rounding.mode;
+        return isShift && division.divisor >= 2 && division.divisor <= 256 &&
+               (mode == RoundingMode::nearestEven || mode == RoundingMode::towardZero);
+    }
+    ShiftedByteSums(ByteSums sums, int divisor, SumRounding rounding)
+        : sums(sums),
+          shift(shiftCount(std::countr_zero(unsigned(divisor)))),
+          toEven(rounding.mode == RoundingMode::nearestEven),
+          bias(toEven || rounding.halfAway ? divisor / 2 - toEven : 0) {}
+
+    auto operator()(const auto& window) const {
+        const auto quotients = [this](Vec<uint16_t> raisedSum) {
+            const Vec<uint16_t> sum = subSat(raisedSum, all(sums.raised));
+            return (Vec<int16_t>)shiftRight(addSat(sum, bias + (shiftRight(sum, shift) & toEven)), shift);
+        };
+        const auto raisedSums = sums.raisedSums(window);
+        Block<int16_t, atOnce> results;
+        for (int v = 0; v < atOnce / lanes<int16_t>; ++v) part(results, v) = quotients(part(raisedSums, v));
+        return convert<uint8_t>(results);
+    }
+
+private:
+    ByteSums sums;
+    __m128i shift;
+    uint16_t toEven, bias;  // 1 or 0, and what is added to a sum whose quotient is even
 };
 
 // Words times words. 16u is taken as 16s that is 32768 too low, for which the sums begin at `start`.
@@ -132,8 +168,13 @@ template <class T> [[gnu::noinline]] void filterInPairs(const Filtering<T>& filt
     };
     TapPair pairs[pairsAtMost];  // bytes make no more than there is weight for
     if constexpr (sizeof(T) == 1) {
-        if (range.fit<int8_t>() && (range.positive + range.negative) * UINT8_MAX <= UINT16_MAX)
-            return run(ByteSums{pairUp<int8_t>(pairs, filtering, taps), uint16_t(range.negative * UINT8_MAX)});
+        if (range.fit<int8_t>() && (range.positive + range.negative) * UINT8_MAX <= UINT16_MAX) {
+            const ByteSums sums{pairUp<int8_t>(pairs, filtering, taps), uint16_t(range.negative * UINT8_MAX)};
+            if (!ShiftedByteSums::takes(division) || filtering.keepsAlpha) return run(sums);
+            const ShiftedByteSums quotients(sums, int(division.divisor), division.rounding);
+            return mapWindows<C1>(filtering.dst, {int(filtering.length), filtering.height}, quotients,
+                                  windowsOn<C1>(filtering.windows));
+        }
     }
     const uint32_t start = std::is_same_v<T, uint16_t> ? uint32_t(32768 * (range.positive - range.negative)) : 0;
     run(WordSums<T>{pairUp<int16_t>(pairs, filtering, taps), start});

@@ -4,6 +4,8 @@
 //                   {Division::exact, double(divisor), SumRounding::of(roundMode)});
 #pragma once
 
+#include <algorithm>
+
 #include "filter/tapfinish.h"
 #include "filter/taps.h"
 
@@ -24,6 +26,17 @@ private:
     const void* taps;
     int32_t (*read)(const void*, int, int);
 };
+
+// Integer taps that are "common" in the sense of the manuals: only with those, and in a region that is wide enough, do
+// the general filters divide in single precision. Some ask for a bound on their weight too.
+template <class Tap> bool areCommon(const Taps<Tap>& taps) {
+    const Tap* const end = taps.data + taps.stride * taps.size.height;
+    const auto isShort = [](int tap) { return tap > INT16_MIN && tap < INT16_MAX; };
+    return taps.size.width >= 3 && std::all_of(taps.data, end, isShort);
+}
+template <class Tap> bool areCommonAndLight(const Taps<Tap>& taps) {
+    return areCommon(taps) && taps.template weight<int64_t>() <= 65534;
+}
 
 template <class T> void filterExactly(const Filtering<T>& filtering, IntegerTaps taps, Division division);
 

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "filter/tapterms.h"
-#include "frame/window.h"
 
 namespace ovk {
 namespace steps {
@@ -30,40 +29,39 @@ template <class Arithmetic, class Formula> struct OrderLoops {
     using Sum = typename Arithmetic::Sum;
     using Rows = Ring<const Sample>;
 
-    // The formula as an operation on windows. Bytes come by four vectors of sums.
-    template <class To, CommonKernel known> struct Operation {
-        static constexpr int vectors = known.vectors > 0 ? known.vectors : Formula::vectors;
-        static constexpr int atOnce = vectors * lanes<Sum> / lanes<To> * lanes<To>;
+    // The last block overlaps the one before it. Bytes come by four vectors of sums.
+    template <class To, CommonKernel known>
+    [[gnu::noinline, gnu::flatten]] static void sumBlocks(To* dst, std::ptrdiff_t length, Rows rows,
+                                                          const SummedRow<Arithmetic>& given) {
+        constexpr int vectors = known.vectors > 0 ? known.vectors : Formula::vectors;
+        constexpr int n = vectors * lanes<Sum> / lanes<To> * lanes<To>;
         static_assert(vectors <= Formula::vectors);
 
-        SummedRow<Arithmetic> row;
+        const SummedRow<Arithmetic> row = given;  // a copy, which no store can be taken to change
         Vec<Sample> spreadTaps[std::max(known.width * known.height, 1)];
         std::ptrdiff_t offsets[std::max(known.height, 1)];
-
-        Operation(const SummedRow<Arithmetic>& row, Rows rows) : row(row) {
-            for (int y = 0; y < known.height; ++y) {
-                offsets[y] = rows.line(y) - rows.data;
-                for (int x = 0; x < known.width; ++x) spreadTaps[y * known.width + x] = all(Sample(row.taps(x, y)));
-            }
+        for (int y = 0; y < known.height; ++y) {
+            offsets[y] = rows.line(y) - rows.data;
+            for (int x = 0; x < known.width; ++x) spreadTaps[y * known.width + x] = all(Sample(row.taps(x, y)));
         }
-        auto operator()(const auto& window) const {
-            using Samples = SamplesInRows<Sample, (known.height > 0)>;
-            const TapTerms<Arithmetic, atOnce, Samples, known> terms{{window.rows, offsets}, row, spreadTaps};
-            if constexpr (std::is_same_v<To, Sum>) return Formula{}(terms).block;
-            else return QuicklyRounded<To, false>{}(Formula{}(terms).block);
+        using Terms = TapTerms<Arithmetic, n, SamplesInRows<Sample, (known.height > 0)>, known>;
+        for (std::ptrdiff_t i = 0;; i = std::min(i + n, length - n)) {
+            const auto sums = Formula{}(Terms{{rows.from(i, 0), offsets}, row, spreadTaps}).block;
+            if constexpr (std::is_same_v<To, Sum>) storeBlock<To, n>(dst + i, sums);
+            else storeBlock<To, n>(dst + i, QuicklyRounded<To, false>{}(sums));
+            if (i == length - n) return;
         }
-    };
+    }
 
-    // By the first of the kernels that fits; the last is any kernel.
+    // By the first of the kernels that fits; one without a size fits all.
     template <class To, CommonKernel known, CommonKernel... others>
     static void sumRow(To* dst, std::ptrdiff_t length, Rows rows, const SummedRow<Arithmetic>& row) {
-        if constexpr (sizeof...(others) > 0) {
+        if constexpr (known.width > 0) {
             const bool fits = row.taps.size.width == known.width && row.taps.size.height == known.height &&
                               (known.channels == 0 || row.channels == known.channels);
             if (!fits) return sumRow<To, others...>(dst, length, rows, row);
         }
-        using Op = Operation<To, known>;
-        mapBand<false, Op::atOnce>(std::array{dst}, length, Op(row, rows), windowsOn<C1>(rows));
+        sumBlocks<To, known>(dst, length, rows, row);
     }
 
     static void sumFew(Sum* dst, const FewWindows<Sample>& windows, const SummedRow<Arithmetic>& row) {

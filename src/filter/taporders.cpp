@@ -19,9 +19,7 @@ struct Sequence {
         if constexpr (known.width == 1) {
             return terms.template down<known.height>(terms.zero(), 0, 0, InTurnWithoutSum{});
         } else if constexpr (known.width > 1) {
-            auto sum = terms.template across<known.width>(terms.zero(), 0, 0, InTurnWithoutSum{});
-            for (int y = 1; y < known.height; ++y) sum = terms.template across<known.width>(sum, 0, y, InTurn{});
-            return sum;
+            return terms.rowByRow(InTurn{});
         } else {
             auto sum = terms(0, 0);
             if (terms.width() == 1) {  // a column would spend its time on entering and leaving the inner loop
@@ -49,12 +47,14 @@ template <int partials, int block> struct PartialSums {
 }  // namespace
 
 template <class Arithmetic> TapOrder<Arithmetic> inSequenceFromFirst() {
-    using K = CommonKernel;
+    using K = CommonKernel;  // width, height, channels, vectors
     if constexpr (std::is_same_v<Arithmetic, Doubles>) return orderOf<Doubles, Sequence>();
     else
-        return orderWithBytes<Sequence, K{3, 3, 0, 4}, K{5, 5, 1, 6}, K{7, 7, 1, 5}, K{3, 1, 0, 4}, K{5, 1, 1, 4},
-                              K{7, 1, 1, 4}, K{5, 1, 0, 4}, K{7, 1, 0, 4}, K{9, 1, 1, 4}, K{1, 3, 0, 4}, K{1, 5, 0, 4},
-                              K{1, 7, 0, 6}, K{1, 9, 0, 4}>();
+        return orderWithBytes<Sequence,                                                 //
+                              K{3, 3, 0, 4}, K{5, 5, 1}, K{5, 5}, K{7, 7, 1},           // squares
+                              K{3, 1, 0, 4}, K{5, 1, 1, 4}, K{5, 1, 0, 4},              // rows
+                              K{7, 1, 1, 4}, K{7, 1, 0, 4}, K{9, 1, 1, 4},              //
+                              K{1, 3, 0, 4}, K{1, 5, 0, 4}, K{1, 7}, K{1, 9, 0, 4}>();  // columns
 }
 template <class Arithmetic> TapOrder<Arithmetic> inSequence() {
     TapOrder<Arithmetic> order = inSequenceFromFirst<Arithmetic>();
@@ -62,7 +62,10 @@ template <class Arithmetic> TapOrder<Arithmetic> inSequence() {
     return order;
 }
 template <class Arithmetic, int partials, int block> TapOrder<Arithmetic> inPartialSums() {
-    return orderOf<Arithmetic, PartialSums<partials, block>>();
+    using Formula = PartialSums<partials, block>;
+    if constexpr (std::is_same_v<Arithmetic, Singles> && partials == 2)  // 32f C3 with a border
+        return orderOf<Singles, Formula, CommonKernel{3, 3, 3}, CommonKernel{5, 5, 3}>();
+    else return orderOf<Arithmetic, Formula>();
 }
 
 template TapOrder<Singles> inSequence();

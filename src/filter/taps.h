@@ -55,6 +55,11 @@ template <class From, class To = From> struct Filtering {
     Filtering behind(std::ptrdiff_t count) const {
         return {windows.from(count, 0), dst.from(count, 0), length - count, height, channels, keepsAlpha};
     }
+    // The first `rows` rows, and those below them.
+    Filtering top(int rows) const { return {windows, dst, length, rows, channels, keepsAlpha}; }
+    Filtering below(int rows) const {
+        return {windows.from(0, rows), dst.from(0, rows), length, height - rows, channels, keepsAlpha};
+    }
 };
 
 }  // namespace ovk

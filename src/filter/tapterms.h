@@ -2,7 +2,8 @@
 //
 //     struct Corners {
 //         static constexpr int vectors = 4;
-//         auto operator()(const auto& terms) const { return terms(0, 0) + terms(terms.width() - 1, terms.height() - 1);
+//         auto operator()(const auto& terms) const {
+//             return terms(0, 0) + terms(terms.width() - 1, terms.height() - 1);
 //         }
 //     };
 //     TapOrder<Singles> corners() { return orderOf<Singles, Corners>(); }
@@ -31,12 +32,19 @@ template <class Place> inline Place inRegister(Place place) {
     return place;
 }
 
+// What stands for the sum so far before there is one. It costs no addition.
+struct NoSum {
+    friend auto operator+(NoSum, auto term) { return term; }
+    friend auto operator+(auto term, NoSum) { return term; }
+};
+
 // A kernel size for which an order gets a loop of its own, with the taps spread over vectors once a row. Where that
-// loop knows the channels too, neighbouring vectors of outputs share their loads.
+// loop knows the channels too, neighbouring vectors of outputs share their loads. One without a size stands for all
+// other kernels.
 struct CommonKernel {
     int width = 0, height = 0;
     int channels = 0;  // 0 for any
-    int vectors = 0;
+    int vectors = 0;   // 0 for those of the formula
 };
 
 // samples(element, y) gives a place in the windows, and samples.at(place, offset) something that is indexed like a
@@ -63,7 +71,7 @@ template <class Arithmetic, int n, class Samples, CommonKernel common = CommonKe
     // The products of the pixel in column x and row y of the windows with its tap.
     Sums operator()(int x, int y) const {
         const auto source = samples.at(samples(0, y), x * channels());
-        const Vec<Sample> tap = tapAt(x, y);
+        const Vec<Sample> tap = tapAt(x, y, spreadTaps);
         return {convert<Sum>(eachVector(loadBlock<Sample, n>(&source[0]), [=](Vec<Sample> v) { return v * tap; }))};
     }
 
@@ -72,24 +80,41 @@ template <class Arithmetic, int n, class Samples, CommonKernel common = CommonKe
     template <int count> Sums across(const Sums& sums, int x, int y, const auto& form) const {
         const auto first = inRegister(samples(x * channels(), y));
         const auto source = [&](int k) { return samples.at(first, k * channels()); };
-        return group(
-            sums, source, [&](int k) { return tapAt(x + k, y); }, form, std::make_integer_sequence<int, count>());
+        const Vec<Sample>* const spread = spreadTapsFor(first);
+        const auto tap = [&](int k) { return tapAt(x + k, y, spread); };
+        return group(sums, source, tap, form, std::make_integer_sequence<int, count>());
     }
     template <int count> Sums down(const Sums& sums, int x, int y, const auto& form) const {
         const auto source = [&](int k) { return samples.at(inRegister(samples(0, y + k)), x * channels()); };
-        return group(
-            sums, source, [&](int k) { return tapAt(x, y + k); }, form, std::make_integer_sequence<int, count>());
+        const auto tap = [&](int k) { return tapAt(x, y + k, spreadTaps); };
+        return group(sums, source, tap, form, std::make_integer_sequence<int, count>());
+    }
+
+    // The same for whole rows of a common kernel, from the top, where the sum is NoSum. They are unrolled because the
+    // number of instructions decides the time, and a loop would move the sums from register to register.
+    Sums rowByRow(const auto& form, int rows = known.height) const {
+        Sums sums = across<known.width>(zero(), 0, 0, [&](auto, const auto& p) { return form(NoSum{}, p); });
+#pragma GCC unroll 8
+        for (int y = 1; y < rows; ++y) sums = across<known.width>(sums, 0, y, form);
+        return sums;
     }
 
 private:
     std::ptrdiff_t channels() const { return known.channels > 0 ? known.channels : row.channels; }
-    Vec<Sample> tapAt(int x, int y) const {
-        if constexpr (known.width > 0) return spreadTaps[y * known.width + x];
+    Vec<Sample> tapAt(int x, int y, const Vec<Sample>* spread) const {
+        if constexpr (known.width > 0) return spread[y * known.width + x];
         else return all(Sample(row.taps(x, y)));
     }
+    // Where the registers don't hold all taps, those of a row are to be loaded once for its samples. The compiler would
+    // load one for every product, if it knew that they are the same for all samples.
+    const Vec<Sample>* spreadTapsFor(auto place) const {
+        const Vec<Sample>* spread = spreadTaps;
+        if constexpr (known.width * known.height > 9) asm("" : "+r"(spread) : "r"(place));
+        return spread;
+    }
     // The fifth column of a vector is the first of a later one. The compiler would load it again.
-    static Vec<Sample> loadOnce(const Sample* p) {
-        return known.channels > 0 && known.width > 4 ? asWritten(load(p)) : load(p);
+    template <int count> static Vec<Sample> loadOnce(const Sample* p) {
+        return known.channels > 0 && count > 4 ? asWritten(load(p)) : load(p);
     }
 
     template <int... k> Sums group(Sums sums, const auto& source, const auto& tap, const auto& form,
@@ -98,7 +123,7 @@ private:
         const Vec<Sum> taps[] = {tap(k)...};
 #pragma GCC unroll 16
         for (int v = 0; v < n / lanes<Sum>; ++v) {
-            const Vec<Sum> products[] = {loadOnce(&sources[k][0] + v * lanes<Sum>) * taps[k]...};
+            const Vec<Sum> products[] = {loadOnce<sizeof...(k)>(&sources[k][0] + v * lanes<Sum>) * taps[k]...};
             part(sums.block, v) = asWritten(form(part(sums.block, v), products));
         }
         return sums;
@@ -107,18 +132,15 @@ private:
 
 // The forms of a group whose products come one after another: added to the sum, or by themselves.
 struct InTurn {
-    template <class V, std::size_t count> V operator()(V sum, const V (&p)[count]) const {
-        for (const V product : p) sum += product;
+    template <class V, std::size_t count> V operator()(auto soFar, const V (&p)[count]) const {
+        V sum = soFar + p[0];
+        for (std::size_t k = 1; k < count; ++k) sum += p[k];
         return sum;
     }
 };
 
 struct InTurnWithoutSum {
-    template <class V, std::size_t count> V operator()(V, const V (&p)[count]) const {
-        V sum = p[0];
-        for (std::size_t k = 1; k < count; ++k) sum += p[k];
-        return sum;
-    }
+    auto operator()(auto, const auto& p) const { return InTurn{}(NoSum{}, p); }
 };
 
 // Calls run(std::integral_constant<int, count>), if count is one from 1 to `most`.

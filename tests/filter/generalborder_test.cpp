@@ -130,7 +130,8 @@ template <class Choices> auto oneOf(const Choices& choices) {
 }
 
 template <class T> void checkMember(Filter<T> filter, int channels, bool integerTaps, int plannedChannels = 0) {
-    const OvkSize2D kernels[] = {{1, 1}, {2, 2}, {3, 3}, {4, 3}, {1, 6}, {5, 1}, {5, 5}, {9, 2}, {11, 3}, {33, 2}};
+    const OvkSize2D kernels[] = {{1, 1}, {2, 2}, {3, 3}, {4, 3},  {1, 6}, {5, 1},
+                                 {5, 5}, {7, 7}, {9, 2}, {11, 3}, {33, 2}};
     const OvkBorderKind borders[] = {0, 1, 1, 6, 0x10, 0x21, 0x51, 0xA0, 0x31, 0xC0, 0xF1, 0x116};
     const int divisors[] = {1, 2, 4, 6, 10, 64, 300, -6};
     for (const OvkSize2D kernel : kernels)

@@ -50,6 +50,8 @@ template <class T, class Tap> void checkIntegerTaps(Layout layout, auto filter, 
                                    });
     };
     for (const int divisor : {1, 4, 14, -6}) check(divisor, upTo<Tap>(3));
+    for (const int divisor : {2, 256, 512})  // sums that fill 16 bits
+        check(divisor, [](int i) { return Tap(i == 0 ? 127 : i < 3 ? 65 : 0); });
     for (const int divisor : {1000, 4096}) check(divisor, upTo<Tap>(1000));
     check(65534, [](int i) { return Tap(i % 3 == 1 ? -32768 : 32767); });
     check(-65536, [](int) { return Tap(-32768); });
