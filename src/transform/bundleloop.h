@@ -21,7 +21,6 @@ template <class Transform, class T> void runVector(const Transform& transform, c
                                                    const Lines<T>& dst, int count, Complex<Vec<T>>* line) {
     const auto areApartBy = [&](std::ptrdiff_t bytes) { return src.across == bytes && dst.across == bytes; };
     const auto arePartnersAfter = [&](std::ptrdiff_t bytes) { return src.partner == bytes && dst.partner == bytes; };
-    const bool arePaired = arePartnersAfter(sizeof(T));
     if constexpr (std::is_same_v<T, float>) {
         if (areApartBy(sizeof(T)) && count >= 4) return runBundle<Abreast>(transform, src, dst, count, line);
         if constexpr (Transform::pairs == Pairs::real)
@@ -29,18 +28,21 @@ template <class Transform, class T> void runVector(const Transform& transform, c
                 return runBundle<ThreeInPairs>(transform, src, dst, count, line);
         if (areApartBy(sizeof(T)) && count == 3) return runBundle<ThreeAbreast>(transform, src, dst, count, line);
     }
-    if constexpr (Transform::pairs == Pairs::complex)
-        if (arePaired && areApartBy(2 * sizeof(T)) && count >= lanes<T>)
-            return runBundle<ComplexColumns>(transform, src, dst, count, line);
-    if constexpr (Transform::pairs != Pairs::none)
-        if (arePaired) return runBundle<ApartInPairs>(transform, src, dst, count, line);
-    runBundle<Apart>(transform, src, dst, count, line);
+    if constexpr (Transform::pairs == Pairs::complex) {  // the parts of a number are neighbours, unless channels are
+        if constexpr (std::is_same_v<T, float>)
+            if (areApartBy(2 * sizeof(T)) && count >= 4)
+                return runBundle<ComplexColumns>(transform, src, dst, count, line);
+        runBundle<ApartInPairs>(transform, src, dst, count, line);
+    } else {
+        if constexpr (Transform::pairs == Pairs::real)
+            if (arePartnersAfter(sizeof(T))) return runBundle<ApartInPairs>(transform, src, dst, count, line);
+        runBundle<Apart>(transform, src, dst, count, line);
+    }
 }
 
 // `work` has to hold the points of one line. Where it holds those of a whole vector, that is several times as fast.
-template <class Transform, class T> [[gnu::noinline]] void transformLines(const Transform& transform,
-                                                                          Lines<const T> src, Lines<T> dst, int count,
-                                                                          Workspace work) {
+template <class Transform, class T> [[gnu::noinline]] void transformLines(const Transform transform, Lines<const T> src,
+                                                                          Lines<T> dst, int count, Workspace work) {
     const int points = transform.points();
     if (auto* const line = transform.takesVectors() ? work.take<Complex<Vec<T>>>(points, 64) : nullptr) {
         for (int i = 0; i < count; i += lanes<T>) runVector(transform, src.from(i), dst.from(i), count - i, line);

@@ -101,15 +101,23 @@ template <class V, int fixed> struct OddRadix {
     }
 };
 
+// Left to itself the compiler keeps a pointer for every point of a butterfly, and runs out of registers.
+template <class T> T* asOnePointer(T* p) {
+    asm("" : "+r"(p));
+    return p;
+}
+
 constexpr bool isCommonRadix(int radix) { return radix <= 5 || radix == 8; }
 
 // Hands `run` the butterfly of a common radix for a long line.
 template <class V> void withCommonRadix(const Roots<Lane<V>>& roots, int radix, const auto& run) {
-    if (radix == 2) run(Radix2{});
-    else if (radix == 3) run(OddRadix<V, 3>(roots, radix));
-    else if (radix == 4) run(Radix4{});
-    else if (radix == 5) run(OddRadix<V, 5>(roots, radix));
-    else run(Radix8<ProductFirst>{});
+    if (radix == 2) return run(Radix2{});
+    if (radix == 4) return run(Radix4{});
+    if constexpr (takesAnyLength<Lane<V>>) {
+        if (radix == 3) return run(OddRadix<V, 3>(roots, radix));
+        if (radix == 5) return run(OddRadix<V, 5>(roots, radix));
+    }
+    run(Radix8<ProductFirst>{});
 }
 
 }  // namespace ovk::fourier

@@ -22,7 +22,7 @@ struct DctPlan : PlanHead {
         : PlanHead(head), size(size), rows(size.width, direction, tables), columns(size.height, direction, tables) {}
 };
 
-OvkResult initAlloc(OvkDctPlan2D** result, OvkSize2D size, Direction direction) {
+[[gnu::noinline]] OvkResult initAlloc(OvkDctPlan2D** result, OvkSize2D size, Direction direction) {
     if (const OvkResult error = checkWithAnyStep(size, result)) return error;
     const Size bufferSize = dctWork(size);
     if (!bufferSize.fits()) return ovkErrSize;
@@ -30,7 +30,7 @@ OvkResult initAlloc(OvkDctPlan2D** result, OvkSize2D size, Direction direction) 
     return allocatePlan<DctPlan>(result, kindOf(direction), bufferSize, tableBytes, size, direction);
 }
 
-template <Direction direction> void transformPlane8x8(Image<const float> src, Image<float> dst) {
+template <Direction direction> [[gnu::noinline]] void transformPlane8x8(Image<const float> src, Image<float> dst) {
     if constexpr (direction == Direction::forward) forwardDct8x8(src, dst);
     else inverseDct8x8(src, dst);
 }
@@ -40,16 +40,16 @@ template <Direction direction> void transform8x8(Image<const float> src, Image<f
     float numbers[8 * 8];
     const Image<float> plane{numbers, 8 * sizeof(float)};
     for (int c = 0; c < channels.transformed; ++c) {
-        for (int y = 0; y < 8; ++y)
-            for (int x = 0; x < 8; ++x) plane.line(y)[x] = loadNumber(src.line(y) + x * channels.inPixel + c);
+        const auto numberOf = [&](auto image, int n) { return image.line(n / 8) + n % 8 * channels.inPixel + c; };
+        for (int n = 0; n < 8 * 8; ++n) numbers[n] = loadNumber(numberOf(src, n));
         transformPlane8x8<direction>(toRead(plane), plane);
-        for (int y = 0; y < 8; ++y)
-            for (int x = 0; x < 8; ++x) storeNumber(dst.line(y) + x * channels.inPixel + c, plane.line(y)[x]);
+        for (int n = 0; n < 8 * 8; ++n) storeNumber(numberOf(dst, n), numbers[n]);
     }
 }
 
-template <Direction direction>
-void transformImage(const DctPlan& plan, Image<const float> src, Image<float> dst, Channels channels, Workspace work) {
+template <Direction direction> [[gnu::noinline]] void transformImage(const DctPlan& plan, Image<const float> src,
+                                                                     Image<float> dst, Channels channels,
+                                                                     Workspace work) {
     transformRealRows(CosineLine<direction>{plan.rows}, src, dst, plan.size.height, channels, work);
     const auto transformColumns = [&](Image<float> image, int count) {
         transformLines(CosineLine<direction>{plan.columns}, realColumns(toRead(image), 1), realColumns(image, 1), count,
@@ -61,8 +61,9 @@ void transformImage(const DctPlan& plan, Image<const float> src, Image<float> ds
             transformColumns(dst.from(x * channels.inPixel, 0), channels.transformed);
 }
 
-template <Direction direction>
-OvkResult transform(Channels channels, Image<const float> src, Image<float> dst, const void* handle, uint8_t* pBuffer) {
+template <Direction direction> [[gnu::noinline]] OvkResult transform(Channels channels, Image<const float> src,
+                                                                     Image<float> dst, const void* handle,
+                                                                     uint8_t* pBuffer) {
     if (const OvkResult error = checkCall(handle, kindOf(direction), src, dst)) return error;
     const DctPlan& plan = *static_cast<const DctPlan*>(handle);
     const auto [width, height] = plan.size;

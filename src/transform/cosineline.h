@@ -15,7 +15,7 @@ struct CosinePlan {
     RealPlan<float> real;
     const Complex<float>* turns;  // with the factors that make the transform orthonormal
 
-    CosinePlan(int length, Direction direction, Workspace& tables) : real(length, tables) {
+    [[gnu::noinline]] CosinePlan(int length, Direction direction, Workspace& tables) : real(length, tables) {
         const RoundingMode mode(RoundingMode::nearestEven);
         Complex<float>* const table = tables.take<Complex<float>>(turnCount(length));
         const double factor = std::sqrt((direction == Direction::forward ? 2.0 : 0.5) / length);

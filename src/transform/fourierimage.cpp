@@ -1,7 +1,6 @@
 #include "transform/fourierimage.h"
 
-#include "transform/fourierline.h"
-#include "transform/fouriersweep.h"
+#include "transform/fouriercorner.h"
 #include "vector/memory.h"
 
 namespace ovk::fourier {
@@ -15,10 +14,12 @@ template <class T> Lines<T> complexColumns(Image<T> image, int distance, int par
 template <class T> Lines<T> complexRows(Image<T> image) { return {image.data, image.step, 2 * sizeof(T), sizeof(T)}; }
 
 // Sweeps take what they can, and leave the rest to bundles.
-template <class T, Direction direction> void transformComplexColumns(const ComplexLine<T, direction>& transform,
-                                                                     Image<const T> src, Image<T> dst, int count,
-                                                                     Channels channels, Workspace work) {
-    const int swept = sweepColumns<direction>(transform.plan, transform.factor, src, dst, count, channels, work);
+template <class T, Direction direction>
+[[gnu::noinline]] void transformComplexColumns(const ComplexLine<T, direction>& transform, Image<const T> src,
+                                               Image<T> dst, int count, Channels channels, Begun begun,
+                                               Workspace work) {
+    const int swept = sweptColumns(transform.plan, count, channels);
+    if (swept > 0) sweepColumns(transform.plan, direction, transform.factor, src, dst, swept, channels, begun, work);
     const int pixel = channels.inPixel;
     const auto run = [&](std::ptrdiff_t column, int distance, int lines) {
         const std::ptrdiff_t x = 2 * column * pixel;
@@ -37,8 +38,8 @@ template <Direction direction> void transformWhereItLies(const ComplexLine<float
     placePoints(plan, plan.length, [&](std::ptrdiff_t n, std::ptrdiff_t place) {
         if (n < place) std::swap(line[n], line[place]);
     });
-    transformPlaced(plan, line);
-    for (int k = 0; k < plan.length; ++k) line[k] = facing<direction>(line[k] * transform.factor);
+    transformPlaced(plan, line, direction, transform.factor);
+    for (int k = 0; k < plan.length; ++k) line[k] = facing<direction>(line[k]);
 }
 
 }  // namespace
@@ -63,8 +64,8 @@ void RealTransform<T>::transformRows(Image<const T> src, Image<T> dst, Workspace
 
 // After the rows, the first column and the last of an even width are real. The pairs between them are complex columns.
 template <class T> template <Direction direction>
-void RealTransform<T>::transformColumns(Image<const T> src, Image<T> dst, Workspace work,
-                                        const Options<T>& options) const {
+void RealTransform<T>::transformColumns(Image<const T> src, Image<T> dst, Workspace work, const Options<T>& options,
+                                        Begun begun) const {
     const RealLine<T, direction> real{outerColumns, options.columnFactor};
     const ComplexLine<T, direction> complex{columns, options.columnFactor};
     const int width = rows.length, outerCount = 2 - width % 2, pairCount = (width - 1) / 2;
@@ -74,11 +75,17 @@ void RealTransform<T>::transformColumns(Image<const T> src, Image<T> dst, Worksp
         const std::ptrdiff_t x = i * (width - 1) * pixel;
         transformLines(real, realColumns(src.from(x, 0), 1), realColumns(dst.from(x, 0), 1), count, work);
     }
-    transformComplexColumns(complex, src.from(pixel, 0), dst.from(pixel, 0), pairCount, options.channels, work);
+    transformComplexColumns(complex, src.from(pixel, 0), dst.from(pixel, 0), pairCount, options.channels, begun, work);
 }
 
 template <class T>
 void RealTransform<T>::forward(Image<const T> src, Image<T> dst, Workspace work, const Options<T>& options) const {
+    if constexpr (std::is_same_v<T, float>) {
+        const RealLine<T, Direction::forward> row{rows, options.rowFactor};
+        const bool hasAllRows = options.rows.first <= 0 && options.rows.end >= columns.length;
+        if (hasAllRows && options.channels.inPixel == 1 && turnCorner(row, columns, src, dst, work))
+            return transformColumns<Direction::forward>(toRead(dst), dst, work, options, Begun::yes);
+    }
     transformRows<Direction::forward>(src, dst, work, options);
     for (int y = 0; y < columns.length; ++y)
         if (y < options.rows.first || y >= options.rows.end)
@@ -110,6 +117,8 @@ Size ComplexTransform::tableBytes(OvkSize2D size) {
 template <Direction direction> void ComplexTransform::run(Image<const float> src, Image<float> dst, Workspace work,
                                                           const Options<float>& options) const {
     const ComplexLine<float, direction> row{rows, options.rowFactor}, column{columns, options.columnFactor};
+    if (turnCorner(row, columns, src, dst, work))
+        return transformComplexColumns(column, toRead(dst), dst, rows.length, {}, Begun::yes, work);
     if (needsFolding(rows.length)) {
         for (int y = 0; y < columns.length; ++y) {
             move(dst.line(y), 2 * std::ptrdiff_t{rows.length}, src.line(y));
@@ -119,7 +128,7 @@ template <Direction direction> void ComplexTransform::run(Image<const float> src
         transformLines(row, complexRows(src), complexRows(dst), columns.length, work);
     }
     if (columns.length > 1 || options.columnFactor != 1)
-        transformComplexColumns(column, toRead(dst), dst, rows.length, {}, work);
+        transformComplexColumns(column, toRead(dst), dst, rows.length, {}, Begun::no, work);
 }
 
 void ComplexTransform::forward(Image<const float> src, Image<float> dst, Workspace work,

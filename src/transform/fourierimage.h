@@ -1,5 +1,5 @@
-// The Fourier transforms of whole images of any size, in floats or (the real one) in doubles, on memory that they are
-// handed. They check nothing, and the destination may be the source.
+// The Fourier transforms of whole images of any size, on memory that they are handed. The real one also takes doubles:
+// one channel, and sides that are powers of two. They check nothing, and the destination may be the source.
 //
 //     using Transform = fourier::RealTransform<float>;
 //     Workspace memory(pBuffer, Transform::tableBytes(size) + Transform::workBytes(size));
@@ -9,7 +9,7 @@
 // There and back multiplies by width * height. The spectrum of a real image is packed as ovki/transform/fourier.h says.
 #pragma once
 
-#include "transform/fourierplan.h"
+#include "transform/fouriersweep.h"
 
 namespace ovk::fourier {
 
@@ -48,7 +48,8 @@ public:
 
 private:
     template <Direction direction> void transformRows(Image<const T>, Image<T>, Workspace, const Options<T>&) const;
-    template <Direction direction> void transformColumns(Image<const T>, Image<T>, Workspace, const Options<T>&) const;
+    template <Direction direction>
+    void transformColumns(Image<const T>, Image<T>, Workspace, const Options<T>&, Begun = Begun::no) const;
 
     RealPlan<T> rows, outerColumns;
     ComplexPlan<T> columns;

@@ -4,10 +4,14 @@
 
 #include <bit>
 #include <cstdint>
+#include <type_traits>
 
 namespace ovk::fourier {
 
 constexpr bool isPowerOfTwo(int n) { return std::has_single_bit(unsigned(n)); }
+
+// Doubles serve only the tiles of a correlation, which have one channel and sides that are powers of two.
+template <class T> inline constexpr bool takesAnyLength = std::is_same_v<T, float>;
 
 inline constexpr int largestSmallPrime = 47, largestRadix = 149;
 
@@ -20,10 +24,12 @@ constexpr int roughPart(int n) {
 }
 
 // A multiple of 4 may have one larger prime among its factors.
-constexpr bool needsChirp(int length) { return roughPart(length) > (length % 4 == 0 ? largestRadix : 1); }
+[[gnu::noinline]] constexpr bool needsChirp(int length) {
+    return roughPart(length) > (length % 4 == 0 ? largestRadix : 1);
+}
 
 // The length of the convolution: at least 2 length - 1.
-constexpr int chirpLength(int length) {
+[[gnu::noinline]] constexpr int chirpLength(int length) {
     constexpr int handy[] = {128,  144,  160,  192,  200,  256,  288,  320,  384,  400,  512,  576,  640,  768,  800,
                              1024, 1152, 1280, 1536, 1600, 2048, 2304, 2560, 3072, 3200, 4096, 4608, 5120, 6144, 6400};
     for (const int candidate : handy)

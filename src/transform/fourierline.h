@@ -8,45 +8,31 @@
 
 namespace ovk::fourier {
 
-// X[k] = chirp[k] * sum of (x[n] * chirp[n]) * conjugate(chirp[k - n]), and this sum is a convolution.
-template <class V> [[gnu::noinline]] void convolveWithChirp(const ComplexPlan<Lane<V>>& plan, Complex<V>* line) {
-    const int length = plan.length, points = plan.passes.length;
-    for (int n = 0; n < length; ++n) line[n] = line[n] * spread<V>(plan.chirp[n]);
-    std::fill(line + length, line + points, Complex<V>{});
-    splitPasses(plan.passes, line);
-    for (int k = 0; k < points; ++k) line[k] = exchanged(line[k] * spread<V>(plan.chirpSpectrum[k]));
-    joinPasses(plan.passes, line);
-    for (int k = 0; k < length; ++k) line[k] = exchanged(line[k]) * spread<V>(plan.chirp[k]);
-}
-
 // A transform in two steps: the first `count` points learn their places in the line, which is then transformed.
 template <class T> inline void placePoints(const ComplexPlan<T>& plan, std::ptrdiff_t count, const auto& visit) {
     static constexpr Radices natural;
     forEachPlace(plan.chirp ? natural : plan.passes.radices, plan.length, count, visit);
 }
-template <class V> inline void transformPlaced(const ComplexPlan<Lane<V>>& plan, Complex<V>* line) {
-    if (plan.chirp) convolveWithChirp(plan, line);
-    else joinPasses(plan.passes, line);
-}
+// The transform is the forward one, of points that face `direction`, and its results are multiplied by `factor`.
+template <class V> void transformPlaced(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction,
+                                        Lane<V> factor, int firstPass = 0);
+// The same where the points, or of an inverse the results, are real. Half of what it leaves may be undefined.
+template <class V>
+void transformPlacedReal(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction, Lane<V> factor);
 
-// Leaves the forward transform of point(0), point(1) ... in the line.
-template <class V, class Point>
-inline void transformPoints(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, const Point& point) {
-    if (plan.chirp || plan.passes.radices.radix[0] != 4) {
+// Leaves the transform of point(0), point(1) ... in the line.
+template <class V, class Point> inline void transformPoints(const ComplexPlan<Lane<V>>& plan, Complex<V>* line,
+                                                            Direction direction, Lane<V> factor, const Point& point) {
+    if (std::is_floating_point_v<V> || plan.chirp || plan.passes.radices.radix[0] != 4) {
         placePoints(plan, plan.length, [&](std::ptrdiff_t n, std::ptrdiff_t place) { line[place] = point(n); });
-        return transformPlaced(plan, line);
+        return transformPlaced(plan, line, direction, factor);
     }
     // The first pass has no twiddles, and is made on the way in.
     const std::ptrdiff_t quarter = plan.length / 4;
     placePoints(plan, quarter, [&](std::ptrdiff_t n, std::ptrdiff_t place) {
         Radix4{}([&](int q) { return point(n + q * quarter); }, [&](int q, Complex<V> z) { line[place + q] = z; });
     });
-    joinPasses(plan.passes, line, 1);
-}
-
-template <class V> [[gnu::noinline]] void scaleLine(Complex<V>* line, std::ptrdiff_t length, Lane<V> factor) {
-    if (factor == 1) return;
-    for (std::ptrdiff_t n = 0; n < length; ++n) line[n] = line[n] * spread<V>(factor);
+    transformPlaced(plan, line, direction, factor, 1);
 }
 
 // The transforms are values that are called with a source, a destination and the line. The result is multiplied by
@@ -59,9 +45,12 @@ template <class T, Direction direction> struct ComplexLine {
     int points() const { return plan.passes.length; }
     bool takesVectors() const { return !plan.passes.roots.isFolded; }
 
+    template <class V> void intoLine(const auto& src, Complex<V>* line) const {
+        transformPoints(plan, line, direction, factor,
+                        [&](std::ptrdiff_t n) { return facing<direction>(src.pair(n)); });
+    }
     template <class V> void operator()(const auto& src, const auto& dst, Complex<V>* line) const {
-        transformPoints(plan, line, [&](std::ptrdiff_t n) { return facing<direction>(src.pair(n)); });
-        scaleLine(line, plan.length, factor);
+        intoLine(src, line);
         for (std::ptrdiff_t k = 0, length = plan.length; k < length; ++k) dst.setPair(k, facing<direction>(line[k]));
     }
 };
@@ -89,17 +78,16 @@ template <class T, Direction direction> struct RealLine {
 
 private:
     template <class V> void forwardInPairs(const auto& src, const auto& dst, Complex<V>* line) const {
-        transformPoints(plan.complex, line, [&](std::ptrdiff_t n) { return src.pair(2 * n); });
+        transformPoints(plan.complex, line, direction, factor, [&](std::ptrdiff_t n) { return src.pair(2 * n); });
         const std::ptrdiff_t half = plan.length / 2, turn = plan.turn;
         const Complex<T>* const roots = plan.roots;
         const V oneHalf = spread<V>(0.5);
-        scaleLine(line, half, factor);
         const Complex<V> ends = line[0];
         dst.setValue(0, ends.re + ends.im), dst.setValue(2 * half - 1, ends.re - ends.im);
         for (std::ptrdiff_t k = 1; k <= half / 2; ++k) {
             const Complex<V> root = spread<V>(roots[k * turn]) * oneHalf;
             const Complex<V> low = line[k], high = conjugate(line[half - k]);
-            const Complex<V> share = (low - high) * Complex<V>{oneHalf + root.im, -root.re};
+            const Complex<V> share = timesConjugate(low - high, {oneHalf + root.im, root.re});
             dst.setPair(2 * k - 1, high + share);
             dst.setPair(2 * (half - k) - 1, conjugate(low - share));
         }
@@ -120,8 +108,7 @@ private:
             line[half - 1 - placeBefore] = exchanged(conjugate(sum - share));
             placeBefore = place;
         });
-        transformPlaced(plan.complex, line);
-        scaleLine(line, half, factor);
+        transformPlaced(plan.complex, line, direction, factor);
         for (std::ptrdiff_t n = 0; n < half; ++n) dst.setPair(2 * n, exchanged(line[n]));
     }
 
@@ -130,8 +117,7 @@ private:
         placePoints(plan.complex, length, [&](std::ptrdiff_t n, std::ptrdiff_t place) {
             line[place] = {src.value(n), V{}};
         });
-        transformPlaced(plan.complex, line);
-        scaleLine(line, length, factor);
+        transformPlacedReal(plan.complex, line, direction, factor);
         dst.setValue(0, line[0].re);
         for (std::ptrdiff_t k = 1; 2 * k < length; ++k) dst.setPair(2 * k - 1, line[k]);
         if (length % 2 == 0) dst.setValue(length - 1, line[length / 2].re);
@@ -148,8 +134,7 @@ private:
             line[place] = exchanged(z);
             placeBefore = place;
         });
-        transformPlaced(plan.complex, line);
-        scaleLine(line, length, factor);
+        transformPlacedReal(plan.complex, line, direction, factor);
         for (std::ptrdiff_t n = 0; n < length; ++n) dst.setValue(n, line[n].im);
     }
 };

@@ -17,7 +17,7 @@ template <class V> Complex<V> twiddle(const Roots<Lane<V>>& roots, std::ptrdiff_
 // The pass that starts from single points has no twiddles.
 template <class V, class Butterfly>
 [[gnu::noinline, gnu::flatten]] void startPass(Complex<V>* line, std::ptrdiff_t length, Butterfly butterfly) {
-    for (Complex<V>* point = line; point < line + length; point += butterfly.radix)
+    for (Complex<V>* point = line; point < line + length; point = asOnePointer(point + butterfly.radix))
         butterfly([&](int q) { return point[q]; }, [&](int q, Complex<V> z) { point[q] = z; });
 }
 
@@ -52,9 +52,7 @@ template <Way way, class V> void passOfRadix(const Passes<Lane<V>>& passes, Comp
     if (span == 1 && radix == 2) return startPass(line, passes.length, Radix2{});
     if (span == 1 && radix == 4) return startPass(line, passes.length, Radix4{});
     if (span == 1 && radix == 8) return startPass(line, passes.length, Radix8<SumFirst>{});
-    if constexpr (way == Way::join) {  // only the chirp splits: its lines are long, and their factors are small
-        if constexpr (std::is_same_v<Lane<V>, float>)
-            if (radix == 8 && passes.length <= longestShortLine) return run(Radix8<SumFirst>{});
+    if constexpr (way == Way::join && takesAnyLength<Lane<V>>) {  // only the chirp splits, and its factors are small
         if constexpr (std::is_same_v<V, Vec<float>>)
             if (radix == 7) return run(OddRadix<V, 7>(passes.roots, radix));
         if (!isCommonRadix(radix)) return run(OddRadix<V, 0>(passes.roots, radix));
@@ -64,13 +62,31 @@ template <Way way, class V> void passOfRadix(const Passes<Lane<V>>& passes, Comp
 
 }  // namespace
 
-template <class V> void joinPasses(const Passes<Lane<V>>& passes, Complex<V>* line, int first) {
+Radices::Radices(int length) {
+    int twos = std::countr_zero(unsigned(length)), odd = length >> twos;
+    const auto takeTwos = [&](int n) { radix[count++] = 1 << n, twos -= n; };
+    // With nothing but twos, scrambling exchanges pairs of points, and the longest lines need no working memory.
+    while (needsFolding(length) && twos > 0) takeTwos(1);
+    if (twos >= 2) takeTwos(length == 8 ? 3 : 2);
+    while (twos > 0) takeTwos(twos % 3 == 0 ? 3 : std::min(twos, 2));
+    for (int prime = 3; odd > 1; prime += 2)
+        for (; odd % prime == 0; odd /= prime) radix[count++] = prime;
+}
+
+PlaceCounter::PlaceCounter(const Radices& radices, int length) : run(length), step(1), radices(radices) {
+    for (int i = 0, points = 1; i < radices.count; points *= radices.radix[i++]) {
+        digit[i] = 0, span[i] = points;
+        run = radices.radix[i], step = points;
+    }
+}
+
+template <class V> void joinPasses(const Passes<Lane<V>>& passes, Complex<V>* line, int first, int end) {
     const Radices& radices = passes.radices;
-    for (int i = 0, span = 1; i < radices.count; span *= radices.radix[i++])
+    for (int i = 0, span = 1; i < end; span *= radices.radix[i++])
         if (i >= first) passOfRadix<Way::join>(passes, line, span, radices.radix[i]);
 }
 
-template <class V> void splitPasses(const Passes<Lane<V>>& passes, Complex<V>* line) {
+template <class V> void splitPasses(const Passes<float>& passes, Complex<V>* line) {
     const Radices& radices = passes.radices;
     for (int i = radices.count - 1, span = passes.length; i >= 0; --i) {
         span /= radices.radix[i];
@@ -78,13 +94,11 @@ template <class V> void splitPasses(const Passes<Lane<V>>& passes, Complex<V>* l
     }
 }
 
-#define PASSES(V)                                                       \
-    template void joinPasses(const Passes<Lane<V>>&, Complex<V>*, int); \
-    template void splitPasses(const Passes<Lane<V>>&, Complex<V>*);
-
-PASSES(float)
-PASSES(double)
-PASSES(Vec<float>)
-PASSES(Vec<double>)
+template void joinPasses(const Passes<float>&, Complex<float>*, int, int);
+template void joinPasses(const Passes<float>&, Complex<Vec<float>>*, int, int);
+template void joinPasses(const Passes<double>&, Complex<double>*, int, int);
+template void joinPasses(const Passes<double>&, Complex<Vec<double>>*, int, int);
+template void splitPasses(const Passes<float>&, Complex<float>*);
+template void splitPasses(const Passes<float>&, Complex<Vec<float>>*);
 
 }  // namespace ovk::fourier

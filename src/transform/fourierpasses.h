@@ -2,8 +2,6 @@
 // order, as transforms of one point each; a pass joins `radix` neighbouring transforms into one.
 #pragma once
 
-#include <bit>
-
 #include "transform/fourierlengths.h"
 #include "transform/roots.h"
 
@@ -18,16 +16,7 @@ struct Radices {
     uint8_t count = 0, radix[31] = {};
 
     constexpr Radices() = default;
-    constexpr explicit Radices(int length) {
-        int twos = std::countr_zero(unsigned(length)), odd = length >> twos;
-        const auto takeTwos = [&](int n) { radix[count++] = 1 << n, twos -= n; };
-        // With nothing but twos, scrambling exchanges pairs of points, and the longest lines need no working memory.
-        while (needsFolding(length) && twos > 0) takeTwos(1);
-        if (twos >= 2) takeTwos(length == 8 ? 3 : 2);
-        while (twos > 0) takeTwos(twos % 3 == 0 ? 3 : std::min(twos, 2));
-        for (int prime = 3; odd > 1; prime += 2)
-            for (; odd % prime == 0; odd /= prime) radix[count++] = prime;
-    }
+    explicit Radices(int length);
 };
 
 template <class T> struct Passes {
@@ -36,29 +25,44 @@ template <class T> struct Passes {
     Roots<T> roots;  // their period is a multiple of the length
 };
 
-// Calls visit(n, place) for the points n = 0 .. count - 1 in turn. The place of a point in the scrambled line is its
-// number with the digits reversed, the radices being their bases. Without radices the order is the natural one.
+// The place of a point in the scrambled line is its number with the digits reversed, the radices being their bases.
+// Points whose numbers differ only in the lowest digit are a run. Without radices the order is the natural one.
+class PlaceCounter {
+public:
+    PlaceCounter(const Radices& radices, int length);
+
+    std::ptrdiff_t run, step;  // the points of a run, and the distance of their places
+
+    // From the place of a run's first point to that of the next run's.
+    std::ptrdiff_t after(std::ptrdiff_t place) {
+#pragma GCC unroll 1
+        for (int i = radices.count - 2; i >= 0; --i) {
+            place += span[i];
+            if (++digit[i] < radices.radix[i]) break;
+            digit[i] = 0, place -= span[i + 1];
+        }
+        return place;
+    }
+
+private:
+    const Radices& radices;
+    int digit[sizeof Radices::radix], span[sizeof Radices::radix];
+};
+
+// Calls visit(n, place) for the points n = 0 .. count - 1 in turn.
 template <class Visit>
 inline void forEachPlace(const Radices& radices, int length, std::ptrdiff_t count, const Visit& visit) {
-    const int last = radices.count - 1;
-    int digit[sizeof radices.radix] = {}, span[sizeof radices.radix];
-    for (int i = 0, points = 1; i <= last; points *= radices.radix[i++]) span[i] = points;
-    const std::ptrdiff_t run = last < 0 ? length : radices.radix[last], step = last < 0 ? 1 : span[last];
-
-    for (std::ptrdiff_t n = 0, start = 0; n < count;) {
+    PlaceCounter counter(radices, length);
+    const std::ptrdiff_t run = counter.run, step = counter.step;
+    for (std::ptrdiff_t n = 0, start = 0; n < count; start = counter.after(start)) {
         const std::ptrdiff_t end = std::min(n + run, count);
         for (std::ptrdiff_t place = start; n < end; ++n, place += step) visit(n, place);
-        for (int i = last - 1; i >= 0; --i) {
-            start += span[i];
-            if (++digit[i] < radices.radix[i]) break;
-            digit[i] = 0, start -= span[i + 1];
-        }
     }
 }
 
-// From the scrambled line to its transform in natural order. The passes before `first` have been made already.
-template <class V> void joinPasses(const Passes<Lane<V>>& passes, Complex<V>* line, int first = 0);
+// From the scrambled line to its transform in natural order. This makes the passes first .. end - 1.
+template <class V> void joinPasses(const Passes<Lane<V>>& passes, Complex<V>* line, int first, int end);
 // The same passes from the last to the first: from a line in natural order to its scrambled transform.
-template <class V> void splitPasses(const Passes<Lane<V>>& passes, Complex<V>* line);
+template <class V> void splitPasses(const Passes<float>& passes, Complex<V>* line);
 
 }  // namespace ovk::fourier

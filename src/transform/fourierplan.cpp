@@ -51,7 +51,8 @@ bool foldsRealRoots(int length) { return needsChirp(length / 2) || needsFolding(
 template <class T> ComplexPlan<T>::ComplexPlan(int length, Workspace& tables)
     : ComplexPlan(points(length), makeRoots<T>(points(length), needsFolding(points(length)), tables)) {
     this->length = length;
-    if (needsChirp(length)) makeChirp(*this, tables);
+    if constexpr (takesAnyLength<T>)
+        if (needsChirp(length)) makeChirp(*this, tables);
 }
 
 template <class T> Size ComplexPlan<T>::tableBytes(int length) {

@@ -43,13 +43,14 @@ template <class Transform> struct FourierPlan : PlanHead {
     OvkFftScaleFlag flag;
     Transform transform;
 
-    FourierPlan(PlanHead head, OvkSize2D size, OvkFftScaleFlag flag, Workspace& tables)
+    [[gnu::noinline]] FourierPlan(PlanHead head, OvkSize2D size, OvkFftScaleFlag flag, Workspace& tables)
         : PlanHead(head), flag(flag), transform(size, tables) {
         const RoundingMode mode(RoundingMode::nearestEven);
         rowFactor = factorOf(size.width), columnFactor = factorOf(size.height);
     }
 
-    void run(Direction direction, Image<const float> src, Image<float> dst, Channels channels, Workspace work) const {
+    [[gnu::noinline]] void run(Direction direction, Image<const float> src, Image<float> dst, Channels channels,
+                               Workspace work) const {
         const bool isForward = direction == Direction::forward;
         Options<float> options{.channels = channels};
         if (flag == ovkFftScaleSqrt || flag == (isForward ? ovkFftScaleFwd : ovkFftScaleInv))

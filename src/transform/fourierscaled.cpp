@@ -20,29 +20,30 @@ OvkResult initAlloc(Handle** result, Kind kind, Shape shape, OvkFftScaleFlag fla
     return allocatePlan<ScaledPlan>(result, kind, bufferSize, RealTransform<float>::tableBytes(size), size, flag);
 }
 
-template <class Layout, class To>
-void roundRow(To* dst, int length, const float* src, int scaleFactor, Workspace work) {
-    To* const rounded = Layout::keepsAlpha ? work.take<To>(length) : dst;
+template <class To>
+void roundRow(To* dst, int length, const float* src, int scaleFactor, bool keepsAlpha, Workspace work) {
+    To* const rounded = keepsAlpha ? work.take<To>(length) : dst;
     convertRow(rounded, length, src, ovkRoundNearestEven, scaleFactor);
-    if constexpr (Layout::keepsAlpha)
-        mapRow(dst, length, keepingAlpha<To>(Converted<To>{}), Row<To>{dst}, Row<To>{rounded});
+    if (keepsAlpha) mapRow(dst, length, keepingAlpha<To>(Converted<To>{}), Row<To>{dst}, Row<To>{rounded});
 }
 
-template <class Layout, class From, class To> [[gnu::noinline]] OvkResult transform(Kind kind, Image<const From> src,
-                                                                                    Image<To> dst, const void* handle,
-                                                                                    int scaleFactor, uint8_t* pBuffer) {
+template <class From, class To>
+[[gnu::noinline]] OvkResult transform(Kind kind, Channels channels, Image<const From> src, Image<To> dst,
+                                      const void* handle, int scaleFactor, uint8_t* pBuffer) {
     if (const OvkResult error = checkCall(handle, kind, src, dst)) return error;
     const ScaledPlan& plan = *static_cast<const ScaledPlan*>(handle);
     const OvkSize2D size = plan.transform.size();
-    const int length = size.width * Layout::channels;
+    const int length = size.width * channels.inPixel;
+    const bool keepsAlpha = channels.transformed < channels.inPixel;
     constexpr Direction direction = std::is_same_v<From, uint8_t> ? Direction::forward : Direction::inverse;
     const Size wanted = Size(length) * size.height * sizeof(float) + 64 + RealTransform<float>::workBytes(size);
     return withBuffer(plan, pBuffer, wanted, [&](Workspace work) {
         const Image<float> copy{work.take<float>(length * size.height, 64), length * int{sizeof(float)}};
         const Image<const float> result{copy.data, copy.step};
         for (int y = 0; y < size.height; ++y) convertRow(copy.line(y), length, src.line(y));
-        plan.run(direction, result, copy, channelsOf<Layout>, work);
-        for (int y = 0; y < size.height; ++y) roundRow<Layout>(dst.line(y), length, result.line(y), scaleFactor, work);
+        plan.run(direction, result, copy, channels, work);
+        for (int y = 0; y < size.height; ++y)
+            roundRow(dst.line(y), length, result.line(y), scaleFactor, keepsAlpha, work);
     });
 }
 
@@ -70,10 +71,11 @@ OvkResult q3_ovkiDFTGetBufSize_R_32s(const OvkDftPlan2D_32s* pSpec, int* pBufSiz
     return reportBufferSize(pSpec, Kind::scaledDft, pBufSize);
 }
 
-#define TRANSFORM(name, From, To, L, Handle, kind)                                                          \
-    OvkResult name##_##L##RSfs(const From* pSrc, int srcStep, To* pDst, int dstStep, const Handle* pSpec,   \
-                               int scaleFactor, uint8_t* pBuffer) {                                         \
-        return transform<L, From, To>(kind, {pSrc, srcStep}, {pDst, dstStep}, pSpec, scaleFactor, pBuffer); \
+#define TRANSFORM(name, From, To, L, Handle, kind)                                                            \
+    OvkResult name##_##L##RSfs(const From* pSrc, int srcStep, To* pDst, int dstStep, const Handle* pSpec,     \
+                               int scaleFactor, uint8_t* pBuffer) {                                           \
+        return transform<From, To>(kind, channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pSpec, scaleFactor, \
+                                   pBuffer);                                                                  \
     }
 #define TRANSFORMS(L)                                                                              \
     TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s, uint8_t, int32_t, L, OvkFftPlan2D_32s, Kind::scaledFft) \

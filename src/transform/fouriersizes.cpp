@@ -22,14 +22,14 @@ struct Side {
 Side refused(OvkResult status) { return {0, 0, 0, 0, status}; }
 
 // Powers of two above 2^17 are counted as blocks of shorter ones.
-Side blocks(int order) {
+[[gnu::noinline]] Side blocks(int order) {
     if (order <= 17) return {whole(power(order) * 8 + 8), 0, power(order) * 8};
     const bool isHuge = order >= 20;
     const Side inner = blocks(order - (isHuge ? 8 : 4));
     return {inner.plan + power(order) * 4, 0, larger(inner.work, power(isHuge ? 14 : 10) * 8)};
 }
 
-Side complexFft(int order) {
+[[gnu::noinline]] Side complexFft(int order) {
     if (order > highestOrder) return refused(ovkErrFftOrder);
     if (order <= 5) return {208, 0, 0};
     const Side core = blocks(order);

@@ -19,12 +19,6 @@ auto cellAt(T* row, std::ptrdiff_t byte, std::ptrdiff_t along = 0) {
     return Bundle<V, T>({offsetBytes(row, byte), 0, along, sizeof(V)}, 0);
 }
 
-// Left to itself the compiler keeps a pointer for every point of a butterfly, and runs out of registers.
-template <class T> T* asOnePointer(T* p) {
-    asm("" : "+r"(p));
-    return p;
-}
-
 template <template <class, class> class Form, class T>
 [[gnu::noinline]] void scaleRow(const Cells<T> cells, int y, T factor) {
     for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += cells.cellBytes) {
@@ -106,70 +100,85 @@ private:
     int *const rowOf, *const placeOf;
 };
 
-// Cells come and go in the form Outside, and have the form Between from the first pass to the last.
-template <Direction direction, template <class, class> class Outside, template <class, class> class Between, class T>
-struct Sweeps {
+template <Direction direction, template <class, class> class Between, template <class, class> class After, class T>
+void sweepOfRadix(const Cells<T>& cells, const Roots<T>& roots, int radix, int top, int span, T factor) {
+    withCommonRadix<Vec<T>>(roots, radix, [&](const auto& butterfly) {
+        sweep<direction, Between, After>(cells, roots, top, span, butterfly, factor);
+    });
+}
+
+// The loops for one kind of cell. Cells come and go in the form Outside, and have the form Between from the first pass
+// to the last.
+template <class T> struct Loops {
+    void (*first)(Cells<T>, FirstRows<T>, int top);
+    void (*middle)(const Cells<T>&, const Roots<T>&, int radix, int top, int span, T factor);
+    decltype(middle) last;
+};
+template <Direction direction, class T, template <class, class> class Outside,
+          template <class, class> class Between = Outside>
+Loops<T> loopsFor(bool isInPlace) {
+    return {isInPlace ? sweepFirst<direction, Outside, Between, true, T>
+                      : sweepFirst<direction, Outside, Between, false, T>,
+            sweepOfRadix<Direction::forward, Between, Between, T>, sweepOfRadix<direction, Between, Outside, T>};
+}
+template <Direction direction, class T> Loops<T> loopsFor(Channels channels, bool isInPlace) {
+    if constexpr (std::is_same_v<T, float>) {
+        if (channels.inPixel == 3) return loopsFor<direction, T, ThreeInPairs>(isInPlace);
+        if (channels.transformed == 3) return loopsFor<direction, T, ThreeAbreast>(isInPlace);
+        if (channels.transformed == 4) return loopsFor<direction, T, Abreast>(isInPlace);
+    }
+    return loopsFor<direction, T, ComplexColumns, Abreast>(isInPlace);
+}
+
+template <class T> struct Sweeps {
     const Passes<T>& passes;
     Cells<T> cells;
-    RowFinder<T> finder;
+    Loops<T> loops;
+    T factor;
+    RowFinder<T>* finder;  // null where the first pass has been made
 
-    void run(T factor) { join<direction, Outside>(passes.radices.count - 1, 0, passes.length, factor); }
-
-private:
     // Makes the passes up to `pass` on so many rows from `top` on. Depth first, so that the early ones stay in the
     // cache.
-    template <Direction facingAfter, template <class, class> class After>
-    [[gnu::noinline]] void join(int pass, int top, int rows, T factor) {
+    [[gnu::noinline]] void join(int pass, int top, int rows) const {
         const int radix = passes.radices.radix[pass], span = rows / radix;
         for (int part = top; part < top + rows; part += span) {
-            if (pass > 1) join<Direction::forward, Between>(pass - 1, part, span, 1);
-            else if (finder.isInPlace()) sweepFirst<direction, Outside, Between, true>(cells, finder.take(part), part);
-            else sweepFirst<direction, Outside, Between, false>(cells, finder.take(part), part);
+            if (pass > 1) join(pass - 1, part, span);
+            else if (finder) loops.first(cells, finder->take(part), part);
         }
-        withCommonRadix<Vec<T>>(passes.roots, radix, [&](const auto& butterfly) {
-            sweep<facingAfter, Between, After>(cells, passes.roots, top, span, butterfly, factor);
-        });
+        if (rows < passes.length) loops.middle(cells, passes.roots, radix, top, span, 1);
+        else loops.last(cells, passes.roots, radix, top, span, factor);
     }
 };
 
-template <class T> bool canBeSwept(const ComplexPlan<T>& plan) {
-    const auto& radices = plan.passes.radices.radix;
-    return plan.length > longestShortLine && !plan.chirp && radices[0] == 4 &&
-           std::ranges::all_of(radices, isCommonRadix);
-}
-
 }  // namespace
 
-template <Direction direction, class T> int sweepColumns(const ComplexPlan<T>& plan, T factor, Image<const T> src,
-                                                         Image<T> dst, int count, Channels channels, Workspace work) {
+template <class T> int sweptColumns(const ComplexPlan<T>& plan, int count, Channels channels) {
     constexpr int fewestCells = 4;
-    const auto [pixel, transformed] = channels;
-    const int cellCount = pixel == 1 ? count / lanes<T> : count;
-    if (cellCount < fewestCells || !canBeSwept(plan)) return 0;
-
-    const std::ptrdiff_t cellBytes = 2 * (pixel == 1 ? sizeof(Vec<T>) : pixel * sizeof(T));
-    const Cells<T> cells{dst, cellCount * cellBytes, cellBytes};
-    const RowFinder<T> finder(plan.passes, src, dst, work);
-    if (pixel == 1) {
-        Sweeps<direction, ComplexColumns, Abreast, T>{plan.passes, cells, finder}.run(factor);
-        return cellCount * lanes<T>;
-    }
-    if constexpr (std::is_same_v<T, float>) {
-        if (pixel == 3) Sweeps<direction, ThreeInPairs, ThreeInPairs, T>{plan.passes, cells, finder}.run(factor);
-        else if (transformed == 3)
-            Sweeps<direction, ThreeAbreast, ThreeAbreast, T>{plan.passes, cells, finder}.run(factor);
-        else Sweeps<direction, Abreast, Abreast, T>{plan.passes, cells, finder}.run(factor);
-        return count;
-    }
-    return 0;
+    const int inCell = channels.inPixel == 1 ? lanes<T> : 1;
+    if (count < fewestCells * inCell || plan.length <= longestShortLine || plan.chirp) return 0;
+    const Radices& radices = plan.passes.radices;  // the largest prime comes last
+    const bool hasSweeps = radices.radix[0] == 4 && isCommonRadix(radices.radix[radices.count - 1]);
+    return hasSweeps ? count - count % inCell : 0;
 }
 
-#define SWEEP(direction, T) \
-    template int sweepColumns<direction>(const ComplexPlan<T>&, T, Image<const T>, Image<T>, int, Channels, Workspace);
+template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src,
+                                     Image<T> dst, int count, Channels channels, Begun begun, Workspace work) {
+    const std::ptrdiff_t columnBytes = 2 * channels.inPixel * sizeof(T);
+    const Cells<T> cells{dst, count * columnBytes, channels.inPixel == 1 ? lanes<T> * columnBytes : columnBytes};
+    RowFinder<T> finder(plan.passes, src, dst, work);
+    const Loops<T> loops = direction == Direction::forward
+                               ? loopsFor<Direction::forward, T>(channels, finder.isInPlace())
+                               : loopsFor<Direction::inverse, T>(channels, finder.isInPlace());
+    const Sweeps<T> sweeps{plan.passes, cells, loops, factor, begun == Begun::yes ? nullptr : &finder};
+    sweeps.join(plan.passes.radices.count - 1, 0, plan.length);
+}
 
-SWEEP(Direction::forward, float)
-SWEEP(Direction::inverse, float)
-SWEEP(Direction::forward, double)
-SWEEP(Direction::inverse, double)
+#define SWEEPS(T)                                                                                                   \
+    template int sweptColumns(const ComplexPlan<T>&, int, Channels);                                                \
+    template void sweepColumns(const ComplexPlan<T>&, Direction, T, Image<const T>, Image<T>, int, Channels, Begun, \
+                               Workspace);
+
+SWEEPS(float)
+SWEEPS(double)
 
 }  // namespace ovk::fourier

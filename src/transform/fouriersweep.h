@@ -8,9 +8,15 @@
 
 namespace ovk::fourier {
 
-// Transforms the first of `count` columns, each of two pixels, and returns how many: all that fill vectors, or none
-// where the columns are few or short, or their length is no multiple of 4 or has a prime factor above 5.
-template <Direction direction, class T> int sweepColumns(const ComplexPlan<T>& plan, T factor, Image<const T> src,
-                                                         Image<T> dst, int count, Channels channels, Workspace work);
+// How many of `count` columns, each of two pixels, are swept: all that fill vectors, or none where the columns are few
+// or short, or their length is no multiple of 4 or has a prime factor above 5.
+template <class T> int sweptColumns(const ComplexPlan<T>& plan, int count, Channels channels);
+
+// Whether the first pass has been made together with the rows (fouriercorner.h).
+enum class Begun { no, yes };
+
+// Transforms as many columns as that.
+template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src,
+                                     Image<T> dst, int count, Channels channels, Begun begun, Workspace work);
 
 }  // namespace ovk::fourier

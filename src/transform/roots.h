@@ -22,6 +22,9 @@ template <class V> struct Complex {
 };
 
 template <class V> inline Complex<V> conjugate(Complex<V> z) { return {z.re, -z.im}; }
+template <class V> inline Complex<V> timesConjugate(Complex<V> a, Complex<V> b) {
+    return {a.re * b.re + a.im * b.im, a.im * b.re - a.re * b.im};
+}
 template <class V> inline Complex<V> timesMinusI(Complex<V> z) { return {z.im, -z.re}; }
 template <class V> inline Complex<V> exchanged(Complex<V> z) { return {z.im, z.re}; }
 

@@ -30,8 +30,15 @@ struct Model {
         if (isInverse) return {y.re * w.re + y.im * w.im, w.re * y.im - w.im * y.re};
         return {y.re * w.re - y.im * w.im, w.re * y.im + w.im * y.re};
     }
-    Line four(Pair x0, Pair x1, Pair x2, Pair x3) const {
-        const Pair a = x0 + x2, b = x0 - x2, c = x1 + x3, d = turn(x1 - x3);
+    // Short lines skip most multiplications by 1. In the one that they make, both sines are the same zero.
+    Pair leg(Pair y, int q, int k, int n) const {
+        if (q == 0 || n <= 8) return y;
+        if (length > 32 || k > 0) return twiddled(y, root(q * k, n));
+        const Pair zeros{y.im * 0.f, y.re * 0.f};
+        return q > 1 ? y : isInverse ? y - zeros : y + zeros;
+    }
+    Line four(Pair x0, Pair x1, Pair x2, Pair x3, float f = 1) const {
+        const Pair a = (x0 + x2) * f, b = (x0 - x2) * f, c = (x1 + x3) * f, d = turn(x1 - x3) * f;
         return {a + c, b + d, a - c, b - d};
     }
     Line eight(const Line& x) const {
@@ -44,8 +51,8 @@ struct Model {
         for (int q = 0; q < 4; ++q) out[q] = even[q] + odd[q], out[q + 4] = even[q] - odd[q];
         return out;
     }
-    // The last pass is of radix 8, but for 4, 16 and 64 points.
-    Line transform(const Line& x) const {
+    // The last pass is of radix 8, but for 4, 16 and 64 points. A line of 16 is scaled before its last additions.
+    Line transform(const Line& x, float factor = 1) const {
         const int n = x.size();
         if (n == 1) return x;
         const int radix = n == 4 || n == 16 || n == 64 ? 4 : 8, span = n / radix;
@@ -54,10 +61,9 @@ struct Model {
         for (Line& part : parts) part = transform(part);
         Line out(n), legs(radix);
         for (int k = 0; k < span; ++k) {
-            for (int q = 0; q < radix; ++q)
-                legs[q] = q && span > 1 ? twiddled(parts[q][k], root(q * k, n)) : parts[q][k];
-            legs = radix == 4 ? four(legs[0], legs[1], legs[2], legs[3]) : eight(legs);
-            for (int q = 0; q < radix; ++q) out[k + q * span] = legs[q];
+            for (int q = 0; q < radix; ++q) legs[q] = leg(parts[q][k], q, k, n);
+            legs = radix == 4 ? four(legs[0], legs[1], legs[2], legs[3], n == 16 ? factor : 1) : eight(legs);
+            for (int q = 0; q < radix; ++q) out[k + q * span] = legs[q] * (n == 16 ? 1 : factor);
         }
         return out;
     }
@@ -73,16 +79,36 @@ struct Numbers {
 void complexLine(Numbers x, bool isInverse, float factor) {
     Line line(x.length);
     for (int n = 0; n < x.length; ++n) line[n] = {x[n], (&x[n])[1]};
-    line = Model{isInverse, x.length}.transform(line);
-    for (int n = 0; n < x.length; ++n) x[n] = line[n].re * factor, (&x[n])[1] = line[n].im * factor;
+    line = Model{isInverse, x.length}.transform(line, factor);
+    for (int n = 0; n < x.length; ++n) x[n] = line[n].re, (&x[n])[1] = line[n].im;
+}
+
+// Real lines of 4 and 8 are scaled after their first additions.
+void shortRealForward(Numbers x, float f) {
+    if (x.length == 4) {
+        const float s0 = (x[0] + x[2]) * f, s1 = (x[1] + x[3]) * f, re = (x[0] - x[2]) * f, im = (x[3] - x[1]) * f;
+        x[0] = s0 + s1, x[1] = re, x[2] = im, x[3] = s0 - s1;
+        return;
+    }
+    const float c = 0.70710677f;
+    float s[4], d[4];
+    for (int n = 0; n < 4; ++n) s[n] = (x[n] + x[n + 4]) * f, d[n] = (x[n] - x[n + 4]) * f;
+    shortRealForward({s, 1, 4}, 1);
+    x[0] = s[0], x[3] = s[1], x[4] = s[2], x[7] = s[3];
+    x[1] = d[0] + c * (d[1] - d[3]), x[2] = -d[2] - c * (d[1] + d[3]);
+    x[5] = d[0] - c * (d[1] - d[3]), x[6] = d[2] - c * (d[1] + d[3]);
+}
+void realInverseOf4(Numbers x, float f) {
+    const float sum = (x[0] + x[3]) * f, difference = (x[0] - x[3]) * f, re = 2 * x[1] * f, im = 2 * x[2] * f;
+    x[0] = sum + re, x[1] = difference - im, x[2] = sum - re, x[3] = difference + im;
 }
 
 void realForward(Numbers x, float factor) {
+    if (x.length <= 8) return shortRealForward(x, factor);
     const int half = x.length / 2;
     Line z(half);
     for (int n = 0; n < half; ++n) z[n] = {x[2 * n], x[2 * n + 1]};
-    z = Model{false, half}.transform(z);
-    for (Pair& value : z) value = value * factor;
+    z = Model{false, half}.transform(z, factor);
     const auto set = [&](int k, Pair value) { x[2 * k - 1] = value.re, x[2 * k] = value.im; };
     x[0] = z[0].re + z[0].im, x[x.length - 1] = z[0].re - z[0].im;
     for (int k = 1; k <= half / 2; ++k) {
@@ -94,6 +120,7 @@ void realForward(Numbers x, float factor) {
 }
 
 void realInverse(Numbers x, float factor) {
+    if (x.length == 4) return realInverseOf4(x, factor);
     const int half = x.length / 2;
     Line z(half);
     z[0] = {x[0] + x[x.length - 1], x[0] - x[x.length - 1]};
@@ -102,8 +129,8 @@ void realInverse(Numbers x, float factor) {
         const Pair s = a + b, d = a - b, p{t.im * d.re - t.re * d.im, t.im * d.im + t.re * d.re};
         z[k] = s + p, z[half - k] = (s - p).conjugate();
     }
-    z = Model{true, half}.transform(z);
-    for (int n = 0; n < half; ++n) x[2 * n] = z[n].re * factor, x[2 * n + 1] = z[n].im * factor;
+    z = Model{true, half}.transform(z, factor);
+    for (int n = 0; n < half; ++n) x[2 * n] = z[n].re, x[2 * n + 1] = z[n].im;
 }
 
 float factorOf(int length) { return 1 / std::sqrt(double(length)); }
@@ -117,42 +144,62 @@ void realImage(const Picture<float>& image, bool isInverse) {
     for (int y = 0; y < height && isInverse; ++y) real({&image.at(0, y), 1, width}, factorOf(width));
 }
 
-bool haveSameBits(const Picture<float>& a, const Picture<float>& b) {
-    return std::memcmp(a, b, a.step * a.height) == 0;
+void complexImage(const Picture<float>& image, bool isInverse) {
+    const int width = image.width / 2, height = image.height;
+    for (int y = 0; y < height; ++y) complexLine({&image.at(0, y), 2, width}, isInverse, factorOf(width));
+    for (int x = 0; x < width; ++x) complexLine({&image.at(2 * x, 0), 2 * width, height}, isInverse, factorOf(height));
+}
+
+// The signs of zeros and the spread of an infinity show a multiplication too many.
+enum class Content { noise, zeros, negativeZeros, infinity };
+void change(const Picture<float>& image, Content content) {
+    float* const first = &image.at(0, 0);
+    for (float* x = first; x < first + image.width * image.height; ++x)
+        *x = content == Content::zeros ? *x * 0 : content == Content::negativeZeros ? -0.f : *x;
+    if (content == Content::infinity) first[4] = INFINITY;
+}
+
+// Runs transform(src, dst) and the model on every content.
+void expectSameBits(int floats, int height, bool isInverse, auto transform, auto model) {
+    for (const Content content : {Content::noise, Content::zeros, Content::negativeZeros, Content::infinity}) {
+        const Picture<float> image(floats, height), result(floats, height);
+        change(image, content);
+        ASSERT_EQ(transform(image, result), ovkOk);
+        model(image, isInverse);
+        const auto isSame = [](float a, float b) {
+            return std::isnan(a) ? std::isnan(b) : std::bit_cast<int>(a) == std::bit_cast<int>(b);
+        };
+        EXPECT_TRUE(std::equal(&image.at(0, 0), &image.at(0, 0) + floats * height, &result.at(0, 0), isSame))
+            << floats << " x " << height << (isInverse ? " inverse" : " forward") << ", content " << int(content);
+    }
 }
 
 TEST(FourierBits, OfRealImages) {
-    for (const OvkSize2D size : {OvkSize2D{128, 256}, {64, 32}, {2048, 64}, {128, 128}}) {
+    for (const OvkSize2D size : {OvkSize2D{128, 256}, {64, 32}, {2048, 64}, {32, 4}, {4, 4}, {8, 8}}) {
         OvkDftPlan2D* plan;
         ASSERT_EQ(ovkiDFTInitAlloc_R_32f(&plan, size, ovkFftScaleSqrt, 0), ovkOk);
         for (const bool isInverse : {false, true}) {
-            const Picture<float> image(size.width, size.height), result(size.width, size.height);
-            // The square holds only zeros, whose signs show a multiplication too many.
-            if (size.width == size.height)
-                std::for_each_n(&image.at(0, 0), size.width * size.height, [](float& x) { x *= 0; });
-            (isInverse ? ovkiDFTInv_PackToR_32f_C1R : ovkiDFTFwd_RToPack_32f_C1R)(image, image.step, result,
-                                                                                  result.step, plan, nullptr);
-            realImage(image, isInverse);
-            EXPECT_TRUE(haveSameBits(result, image)) << size.width << (isInverse ? " inverse" : " forward");
+            if (isInverse && size.width == 8) continue;  // held only to its accuracy
+            const auto transform = [&](const auto& src, const auto& dst) {
+                return (isInverse ? ovkiDFTInv_PackToR_32f_C1R : ovkiDFTFwd_RToPack_32f_C1R)(src, src.step, dst,
+                                                                                             dst.step, plan, nullptr);
+            };
+            expectSameBits(size.width, size.height, isInverse, transform, realImage);
         }
         ovkiDFTFree_R_32f(plan);
     }
 }
 
 TEST(FourierBits, OfComplexImages) {
-    for (const auto& [orderX, orderY] : {std::pair{3, 9}, {5, 4}, {12, 2}}) {
-        const int width = 1 << orderX, height = 1 << orderY;
+    for (const auto& [orderX, orderY] : {std::pair{3, 9}, {6, 7}, {5, 4}, {12, 2}, {4, 0}, {5, 0}}) {
         OvkFftPlan2D* plan;
         ASSERT_EQ(ovkiFFTInitAlloc_C_32fc(&plan, orderX, orderY, ovkFftScaleSqrt, 0), ovkOk);
         for (const bool isInverse : {false, true}) {
-            const Picture<float> image(2 * width, height), result(2 * width, height);
-            result.copyFrom(image);
-            (isInverse ? ovkiFFTInv_CToC_32fc_C1IR : ovkiFFTFwd_CToC_32fc_C1IR)((Ovk32fc*)&result.at(0, 0), result.step,
-                                                                                plan, nullptr);
-            for (int y = 0; y < height; ++y) complexLine({&image.at(0, y), 2, width}, isInverse, factorOf(width));
-            for (int x = 0; x < width; ++x)
-                complexLine({&image.at(2 * x, 0), 2 * width, height}, isInverse, factorOf(height));
-            EXPECT_TRUE(haveSameBits(result, image)) << width << (isInverse ? " inverse" : " forward");
+            const auto transform = [&](const auto& src, const auto& dst) {
+                return (isInverse ? ovkiFFTInv_CToC_32fc_C1R : ovkiFFTFwd_CToC_32fc_C1R)(
+                    (Ovk32fc*)&src.at(0, 0), src.step, (Ovk32fc*)&dst.at(0, 0), dst.step, plan, nullptr);
+            };
+            expectSameBits(2 << orderX, 1 << orderY, isInverse, transform, complexImage);
         }
         ovkiFFTFree_C_32fc(plan);
     }

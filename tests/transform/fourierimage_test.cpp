@@ -10,7 +10,7 @@ namespace {
 
 TEST(FourierImage, TransformsARangeOfRowsInDoubles) {
     using Transform = ovk::fourier::RealTransform<double>;
-    for (const OvkSize2D size : {OvkSize2D{4, 8}, {128, 64}, {30, 53}}) {
+    for (const OvkSize2D size : {OvkSize2D{4, 8}, {128, 64}, {2048, 16}}) {
         const ovk::Size bytes = Transform::tableBytes(size) + Transform::workBytes(size);
         const ExactMemory memory(bytes.value());
         ovk::Workspace work(memory, bytes);
