@@ -26,6 +26,24 @@ Words downColumn(Words nearer, Words farther, Words weight) {
     return multiplyFractions(nearer + multiplyHigh(nearer - farther, weight), all<int16_t>(1 << (15 - rowBits)));
 }
 
+// With blocks of 16 bytes the loop is so short that it can lose a fifth by where it happens to lie in memory.
+constexpr int blockBytes = 32, blockVectors = blockBytes / lanes<int16_t>;
+
+// Makes `count` elements of a destination row of the filtered rows of its two taps, which are read in blocks.
+void blendFilteredRows(uint8_t* dst, int count, const Words* const* taps, int fraction) {
+    const bool isLower = fraction > fixedOne / 2;
+    const Words *const nearer = taps[isLower], *const farther = taps[!isLower];
+    const Words weight = all<int16_t>(-4 * (isLower ? fixedOne - fraction : fraction));
+    writeBlocks<blockBytes>(dst, count, [=](std::size_t i) {
+        const Words *const a = offsetBytes(nearer, 2 * i), *const b = offsetBytes(farther, 2 * i);
+        const auto blended = [&](int v) { return downColumn(a[v], b[v], weight); };
+        Parts<uint8_t, blockBytes> block;
+        for (int v = 0; v < blockVectors; v += 2)
+            block.part[v / 2] = narrowSat(Widened<uint8_t>{blended(v), blended(v + 1)});
+        return block;
+    });
+}
+
 // Fills the first strip of a rectangle, and returns its width.
 [[gnu::noinline]] int resampleStrip(const Resampling<uint8_t>& job, Range columns, Range rows) {
     constexpr int mostVectors = ByteGather::mostVectors, mostElements = mostVectors * lanes<int16_t>;
@@ -39,8 +57,8 @@ Words downColumn(Words nearer, Words farther, Words weight) {
         job.weightsOfPairs<int16_t>({columns.begin, columns.begin + gather.width},
                                     [&](int i, int weight) { weights[i] = int16_t(-2 * weight); });
 
-    Words memory[2][mostVectors + 2];
-    for (auto& row : memory) std::fill_n(row + elements / lanes<int16_t>, 2, Words{});  // read, not used
+    Words memory[2][mostVectors + blockVectors];
+    for (auto& row : memory) std::fill_n(row + elements / lanes<int16_t>, blockVectors, Words{});  // read, not used
     FilteredRows<Words, 2, 1> filtered(job.y, rows, (Words*)memory, std::size(memory[0]));
     const auto filter = [&](Words* const* to, const int* number) {
         gather.run(job.src.line(*number), [&weights, row = *to](std::ptrdiff_t i, Vec<uint8_t> pairs) {
@@ -50,16 +68,9 @@ Words downColumn(Words nearer, Words farther, Words weight) {
 
     for (int y = rows.begin; y < rows.end; ++y) {
         Words* const* const taps = filtered.tapsOf(y, filter);
-        const int fraction = *job.y.weightsOf<int16_t>(y);
-        const bool isLower = fraction > fixedOne / 2;
-        const Words *const nearer = taps[isLower], *const farther = taps[!isLower];
-        const Words weight = all<int16_t>(-4 * (isLower ? fixedOne - fraction : fraction));
         uint8_t withAlpha[mostElements];
         uint8_t* const dst = job.dst.line(y) + job.element(columns.begin);
-        writeBlocks<16>(job.keepsAlpha ? withAlpha : dst, elements, [=](std::size_t i) {
-            const Words *const a = offsetBytes(nearer, 2 * i), *const b = offsetBytes(farther, 2 * i);
-            return narrowSat(Widened<uint8_t>{downColumn(a[0], b[0], weight), downColumn(a[1], b[1], weight)});
-        });
+        blendFilteredRows(job.keepsAlpha ? withAlpha : dst, elements, taps, *job.y.weightsOf<int16_t>(y));
         if (job.keepsAlpha) job.put(dst, withAlpha, gather.width);
     }
     return gather.width;

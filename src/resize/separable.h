@@ -66,6 +66,13 @@ private:
     Run runs[mostRuns];
 };
 
+// Asks for the next row of a strip whose alpha will be read: the processor's own guess fails on rows as short as these.
+template <class T> inline void fetchAhead(const T* row, int elements) {
+    constexpr int cacheLine = 64;
+    for (std::size_t byte = 0; byte < elements * sizeof(T); byte += cacheLine)
+        _mm_prefetch((const char*)offsetBytes(row, byte), _MM_HINT_T0);
+}
+
 // Fills the first strip of a rectangle of the destination, and returns its width.
 template <int taps, class T, class Take>
 [[gnu::noinline]] int resampleStrip(const Resampling<T>& job, Range columns, Range rows, Passes<T> passes) {
@@ -92,6 +99,7 @@ template <int taps, class T, class Take>
 
         T withAlpha[Strip<T>::mostElements];
         T* const dst = job.dst.line(y) + job.element(columns.begin);
+        if (job.keepsAlpha) fetchAhead(offsetBytes(dst, job.dst.step), elements);
         passes.column(job.keepsAlpha ? withAlpha : dst, elements, tapRows, job.y.template weightsOf<Real>(y), reach);
         if (job.keepsAlpha) job.put(dst, withAlpha, strip.width);
     }
