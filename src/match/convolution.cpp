@@ -151,7 +151,10 @@ template <class T> OvkResult convolveAllocating(const Operands<T>& operands, int
     const Buffer<uint8_t> buffer(plan.bytes.value());
     if (!buffer) return ovkErrNoMemory;
     if constexpr (sizeof(T) == 1) {
-        if (isByteFilter(call, plan.path)) return convolveAsByteFilter(call), ovkOk;
+        if (isByteFilter(call, plan.path)) {
+            convolveAsByteFilter(call);
+            return ovkOk;
+        }
     }
     return run(call, plan, buffer);
 }

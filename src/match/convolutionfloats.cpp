@@ -168,8 +168,8 @@ ConvolutionOrder<float> orderFor(const Convolution<float>& call) {
 }
 
 void convolve(const Convolution<float>& call, ConvolutionOrder<float> order) {
-    const auto [width, height] = call.placements.result;
-    convolveInOrder(call, {0, 0, width, height}, order, [&](float* dst, const float* sums, int count) {
+    const OvkRect2D done = call.isFull && call.channels == 1 ? convolveInBands(call) : OvkRect2D{};
+    convolveAround(call, done, order, [&](float* dst, const float* sums, int count) {
         finishSums(dst, sums, count, call.keepsAlpha, {});
     });
 }

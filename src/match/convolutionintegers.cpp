@@ -159,7 +159,7 @@ template <class T> struct Survey {
 // A full convolution of a narrow source rounds in ways of its own, whatever the caller's mode.
 template <class T> bool isNarrow(const Convolution<T>& call) { return call.isFull && call.placements.source.width < 4; }
 
-template <class T> [[gnu::noinline]] void sumAndScale(const Convolution<T>& call, OvkRect2D rect,
+template <class T> [[gnu::noinline]] void sumAndScale(const Convolution<T>& call, OvkRect2D done,
                                                       ConvolutionOrder<T> order, double largestSum) {
     const bool halvesGoUp = isNarrow(call) && sizeof(T) == 1;
     SumRounding rounding = !isNarrow(call) ? SumRounding::byCallersMode()
@@ -168,7 +168,7 @@ template <class T> [[gnu::noinline]] void sumAndScale(const Convolution<T>& call
     const auto scaled = [scale = call.scale(), half = halvesGoUp ? 0.5f : 0.f](Vec<float> sum) {
         return sum * scale + half;
     };
-    convolveInOrder(call, rect, order, [&](T* dst, float* sums, int count) {
+    convolveAround(call, done, order, [&](T* dst, float* sums, int count) {
         mapRow(sums, count, scaled, Row<float>{sums});
         finishSums(dst, sums, count, call.keepsAlpha, rounding);
     });
@@ -184,17 +184,13 @@ void convolve(const Convolution<T>& call, const Survey<T>& survey, bool isExact,
     const std::ptrdiff_t length = std::ptrdiff_t{inner.width} * call.channels;
     if (!isExact || !survey.isOneFilter || length < shortestFilteredRow || inner.height < 1 ||
         call.src.step % sizeof(T))
-        return sumAndScale(call, {0, 0, result.width, result.height}, order, survey.largestSum);
+        return sumAndScale(call, {}, order, survey.largestSum);
 
     const Image<T> dst = call.dst.from(std::ptrdiff_t{inner.x} * call.channels, inner.y);
     filterExactly<T>({call.src, dst, length, inner.height, call.channels, call.keepsAlpha},
                      Taps<T>{survey.taps, kernel},
                      {Division::byReciprocal, double(call.divisor), SumRounding::byCallersMode()});
-    const OvkRect2D frame[] = {{0, 0, result.width, anchor.y},
-                               {0, inner.y, anchor.x, inner.height},
-                               {inner.x + inner.width, inner.y, anchor.x, inner.height},
-                               {0, inner.y + inner.height, result.width, anchor.y}};
-    for (const OvkRect2D side : frame) sumAndScale(call, side, order, survey.largestSum);
+    sumAndScale(call, inner, order, survey.largestSum);
 }
 
 // The products of one row of one window, by turns in four partial sums.

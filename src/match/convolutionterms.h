@@ -9,13 +9,19 @@
 
 namespace ovk::match {
 
-// The first n bytes of a vector, and no more.
+// The first n bytes of a vector, and no more; the others are 0.
 template <int n> inline Vec<uint8_t> loadExactly(const void* p) {
     const uint8_t* const bytes = static_cast<const uint8_t*>(p);
-    if constexpr (n % 3 != 0) return loadFirst<n>(bytes);
-    else
-        return loadFirst<n / 3 * 2>(bytes) |
-               (Vec<uint8_t>)_mm_slli_si128(bits(loadFirst<n / 3>(bytes + n / 3 * 2)), n / 3 * 2);
+    using Pieces = Vec<ElementOf<n / 3 * 2>>;
+    if constexpr (n % 3 == 0)
+        return (Vec<uint8_t>)interleaveLow((Pieces)loadExactly<n / 3 * 2>(p),
+                                           (Pieces)loadExactly<n / 3>(bytes + n / 3 * 2));
+    else if constexpr (n > 4) return loadFirst<n>(bytes);
+    else {
+        ElementOf<n> few;
+        std::memcpy(&few, p, n);
+        return (Vec<uint8_t>)Vec<uint32_t>{few};
+    }
 }
 
 // The vector from element x on of a row that has zeros around it.
@@ -77,24 +83,33 @@ public:
 
     // Floats: form(sum, p) for every vector of the sums, where p[k] is the product of column + k * direction.
     template <int count, int direction> Sums across(Sums sums, int column, int row, const auto& form) const {
+        Vec<float> p[count];
+        if constexpr (nearEnd) {
+#pragma GCC unroll 1
+            for (int k = 0; k < count; ++k) p[k] = productNearEnd(column + k * direction, row);
+            return {form(sums.block, p)};
+        }
+        constexpr int next = direction * channels;
+        const float *const firstTap = inRegister(tapsAt(column, row)), *samples = samplesAt(column, row);
         Vec<float> taps[count];
-        for (int k = 0; k < count; ++k)
-            taps[k] = (Vec<float>)shuffleBytes(tapsAt<1>(column + k * direction, row), tapOrder);
+        for (int k = 0; k < count; ++k) taps[k] = spread(firstTap + k * next);
 #pragma GCC unroll 16
         for (int v = 0; v < vectors; ++v) {
-            Vec<float> p[count];
-#pragma GCC unroll 8
-            for (int k = 0; k < count; ++k) p[k] = product(v, column + k * direction, row, taps[k]);
-            part(sums.block, v) = form(part(sums.block, v), p);
+            samples = inRegister(samples);
+            for (int k = 0; k < count; ++k) p[k] = load(samples + v * spacing - k * next) * taps[k];
+            part(sums.block, v) = asWritten(form(part(sums.block, v), p));
         }
         return sums;
     }
 
     // Integers: the products of a column, and those of a column and the next together. Only 2^31 wraps around.
     Integers single(int column, int row) const {
-        return inPairs(column, row, (Vec<uint8_t>)_mm_slli_si128(bits(tapsAt<1>(column, row)), channels * sizeof(T)));
+        return inPairs(column, row,
+                       (Vec<uint8_t>)_mm_slli_si128(bits(loadExactly<pixelBytes>(tapsAt(column, row))), pixelBytes));
     }
-    Integers pair(int column, int row) const { return inPairs(column + 1, row, tapsAt<2>(column, row)); }
+    Integers pair(int column, int row) const {
+        return inPairs(column + 1, row, loadExactly<2 * pixelBytes>(tapsAt(column, row)));
+    }
     // A pair, as far as the kernel has it.
     Integers upToTwo(int column, int row) const { return column + 1 < width ? pair(column, row) : single(column, row); }
 
@@ -111,28 +126,37 @@ private:
         }
         return orders;
     }();
+    static constexpr int pixelBytes = channels * sizeof(T);
     const __m128i tapOrder;
 
     std::ptrdiff_t placeOf(int column) const { return x - std::ptrdiff_t{column} * channels; }
 
-    template <int pixels> Vec<uint8_t> tapsAt(int column, int row) const {
-        return loadExactly<pixels * channels * sizeof(T)>(call.kernel.line(row) + std::ptrdiff_t{column} * channels);
+    const T* tapsAt(int column, int row) const { return call.kernel.line(row) + std::ptrdiff_t{column} * channels; }
+    const T* samplesAt(int column, int row) const { return call.src.line(y - row) + placeOf(column); }
+    Vec<T> samplesNearEnd(int column, int row) const {
+        return loadAround(call.src.line(y - row), length, placeOf(column));
     }
-    Vec<T> samples(int v, int column, int row) const {
-        if constexpr (nearEnd) return loadAround(call.src.line(y - row), length, placeOf(column));
-        else return load(call.src.line(y - row) + placeOf(column) + v * spacing);
+
+    Vec<float> spread(const float* pixel) const {
+        if constexpr (channels == 4) return load(pixel);
+        if constexpr (channels == 3) return (Vec<float>)shuffleBytes(loadExactly<pixelBytes>(pixel), tapOrder);
+        float tap;
+        std::memcpy(&tap, pixel, sizeof tap);
+        return all(tap);
     }
-    Vec<float> product(int v, int column, int row, Vec<float> taps) const {
-        const Vec<float> products = samples(v, column, row) * taps;
-        const bool isWhole = !nearEnd || (placeOf(column) >= 0 && placeOf(column) <= length - 4);
+    Vec<float> productNearEnd(int column, int row) const {
+        const Vec<float> products = samplesNearEnd(column, row) * spread(tapsAt(column, row));
+        const bool isWhole = placeOf(column) >= 0 && placeOf(column) <= length - 4;
         return isWhole ? products : except(column, 0, length, products, neutral);
     }
     Integers inPairs(int laterColumn, int row, Vec<uint8_t> twoPixels) const {
         static constexpr auto withNextPixel = picking<int16_t, T>([](int i) { return i / 2 + i % 2 * channels; });
         const Vec<int16_t> taps = (Vec<int16_t>)shuffleBytes(twoPixels, tapOrder);
+        const T* const first = nearEnd ? nullptr : inRegister(samplesAt(laterColumn, row));
         Integers sums;
         for (int v = 0; v < vectors; ++v) {
-            const Vec<T> both = shuffleBytes(samples(v, laterColumn, row), bits(load(withNextPixel.data())));
+            const Vec<T> samples = nearEnd ? samplesNearEnd(laterColumn, row) : load(first + v * spacing);
+            const Vec<T> both = shuffleBytes(samples, bits(load(withNextPixel.data())));
             part(sums.block, v) = multiplyPairs((Vec<int16_t>)both, taps);
         }
         return sums;
@@ -216,6 +240,18 @@ void convolveInOrder(const Convolution<T>& call, OvkRect2D rect, ConvolutionOrde
             finish(call.dst.line(y) + x, sums, count);
         }
     }
+}
+
+// The same for all of the destination but a rectangle that is done already, and may be empty.
+template <class T>
+void convolveAround(const Convolution<T>& call, OvkRect2D done, ConvolutionOrder<T> order, const auto& finish) {
+    const auto [width, height] = call.placements.result;
+    const int right = done.x + done.width, bottom = done.y + done.height;
+    const OvkRect2D frame[] = {{0, 0, width, done.y},
+                               {0, done.y, done.x, done.height},
+                               {right, done.y, width - right, done.height},
+                               {0, bottom, width, height - bottom}};
+    for (const OvkRect2D side : frame) convolveInOrder(call, side, order, finish);
 }
 
 }  // namespace ovk::match

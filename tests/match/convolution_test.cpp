@@ -86,7 +86,7 @@ void forManySizes(int shape, const std::function<void(OvkSize2D, OvkSize2D, int)
         for (int width = 1; width <= 19; ++width)
             for (int more : {0, 1, 2, 6, 7, 49, 72}) {
                 const int height = 1 + (width + more) % 3;
-                run({width + more, shape == full ? 2 : height + 1}, {width, height}, channels);
+                run({width + more, shape == full && more < 49 ? 2 : height + 1 + more / 24}, {width, height}, channels);
             }
 }
 
@@ -145,7 +145,6 @@ TEST(Convolution, SumsBytesAndLightWordsExactly) {
         forManySizes(shape, [=](OvkSize2D source, OvkSize2D kernel, int channels) {
             const int taps = kernel.width * kernel.height, method = source.width % 2 ? direct : allocating;
             const bool halvesGoUp = shape == full && source.width < 4;
-            source.height += source.width / 64 * 3;
             const Case<uint8_t> bytes{source, kernel, channels, shape, 4 * taps};
             const Case<int16_t> words{source, kernel, channels, shape, 2 * taps};
             const auto tap = [=](int x, int y) { return (5 * y + 3 * (kernel.width % 2 ? x / channels : x)) % 8; };
