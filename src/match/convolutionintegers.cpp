@@ -146,7 +146,7 @@ template <class T> struct Survey {
                 for (std::ptrdiff_t x = 0; x < width; ++x) {
                     T tap;
                     std::memcpy(&tap, call.kernel.line(y) + x * call.channels + channel, sizeof tap);
-                    weight += std::abs(tap);
+                    weight += std::abs(int{tap});
                     if (isOneFilter && channel == 0) taps[y * width + x] = tap;
                     isOneFilter = isOneFilter && taps[y * width + x] == tap;
                 }
