@@ -1,6 +1,6 @@
 // The orders in which direct convolutions of 32f add up their products.
 #include "filter/tapbrackets.h"
-#include "match/convolutionterms.h"
+#include "match/convolutionloops.h"
 
 namespace ovk::match {
 namespace {

@@ -1,7 +1,7 @@
 // Direct convolutions of 8u and 16s: sums that are exact as far as their order allows, times the reciprocal of the
 // divisor.
 #include "filter/tapintegers.h"
-#include "match/convolutionterms.h"
+#include "match/convolutionloops.h"
 #include "simd/channels.h"
 
 namespace ovk::match {

@@ -1,5 +1,5 @@
-// The terms of a direct convolution, and how a formula of them is made a loop. As in filter/tapterms.h the lanes are
-// neighbouring outputs. Everything is counted as in the full shape, of which the valid one is a part: the tap in
+// The terms of a direct convolution, of which its orders of additions are formulas. As in filter/tapterms.h the lanes
+// are neighbouring outputs. Everything is counted as in the full shape, of which the valid one is a part: the tap in
 // `column` and `row` of the kernel meets the source so far left of its output and above it.
 #pragma once
 
@@ -145,9 +145,10 @@ private:
         return all(tap);
     }
     Vec<float> productNearEnd(int column, int row) const {
+        const std::ptrdiff_t place = placeOf(column);
+        if (place <= -4 || place >= length) return neutral;
         const Vec<float> products = samplesNearEnd(column, row) * spread(tapsAt(column, row));
-        const bool isWhole = placeOf(column) >= 0 && placeOf(column) <= length - 4;
-        return isWhole ? products : except(column, 0, length, products, neutral);
+        return place >= 0 && place <= length - 4 ? products : except(column, 0, length, products, neutral);
     }
     Integers inPairs(int laterColumn, int row, Vec<uint8_t> twoPixels) const {
         static constexpr auto withNextPixel = picking<int16_t, T>([](int i) { return i / 2 + i % 2 * channels; });
@@ -162,96 +163,5 @@ private:
         return sums;
     }
 };
-
-// A formula names its `channels`, and how many `vectors` go together.
-template <class T, class Formula> struct ConvolutionRow {
-    static constexpr int channels = Formula::channels;
-    using Inside = ConvolutionTerms<T, channels, Formula::vectors, false>;
-    using NearEnd = ConvolutionTerms<T, channels, 1, true>;
-    static constexpr int atOnce = Formula::vectors * Inside::spacing;
-
-    const Convolution<T> call;
-    const int y;
-    const float neutral;
-
-    // The elements begin .. end - 1 of row y.
-    static void sum(float* sums, const Convolution<T>& call, int y, std::ptrdiff_t begin, std::ptrdiff_t end,
-                    float neutral) {
-        // With several channels the outermost pixels that have all their terms may be exceptions, and the vectors
-        // from which integers are picked reach further than their four outputs.
-        constexpr int margin = channels > 1 ? channels : 0, reach = lanes<T> - 4;
-        const std::ptrdiff_t left = std::ptrdiff_t{call.placements.kernel.width - 1} * channels + margin;
-        std::ptrdiff_t first = begin + (std::max<std::ptrdiff_t>(left - begin, 0) + 3) / 4 * 4;
-        std::ptrdiff_t last = std::min(end, std::ptrdiff_t{call.placements.source.width} * channels - margin - reach);
-        if (last - first < atOnce) first = last = end;
-        const ConvolutionRow row{call, y, neutral};
-        row.sumNearEnd(sums, begin, first);
-        if (first < last) row.sumInside(sums + (first - begin), first, last);
-        row.sumNearEnd(sums + (last - begin), last, end);
-    }
-
-    [[gnu::noinline, gnu::flatten]] void sumNearEnd(float* sums, std::ptrdiff_t x, std::ptrdiff_t end) const {
-        for (; x < end; x += 4, sums += 4) {
-            const Vec<float> four = Formula{}(NearEnd(call, x, y, neutral)).block;
-            if (end - x >= 4) store(sums, four);
-            else std::memcpy(sums, &four, (end - x) * sizeof(float));
-        }
-    }
-
-    // The last block overlaps the one before it.
-    [[gnu::noinline, gnu::flatten]] void sumInside(float* sums, std::ptrdiff_t begin, std::ptrdiff_t end) const {
-        const ConvolutionRow own = *this;  // which no store can change
-        for (std::ptrdiff_t x = begin;; x = std::min(x + atOnce, end - atOnce)) {
-#pragma GCC unroll 1
-            for (int offset = 0; offset < Inside::spacing; offset += 4) {
-                const auto block = Formula{}(Inside(own.call, x + offset, own.y, own.neutral)).block;
-                for (int v = 0; v < Formula::vectors; ++v)
-                    store(sums + (x - begin) + offset + v * Inside::spacing, part(block, v));
-            }
-            if (x == end - atOnce) return;
-        }
-    }
-};
-
-// An order of additions as machine code.
-template <class T>
-using ConvolutionOrder = void (*)(float*, const Convolution<T>&, int, std::ptrdiff_t, std::ptrdiff_t, float);
-template <class T, class Formula> inline constexpr ConvolutionOrder<T> orderBy = ConvolutionRow<T, Formula>::sum;
-
-// Writes a rectangle of the destination. finish(dst, sums, count) makes a piece of a row its elements.
-template <class T>
-void convolveInOrder(const Convolution<T>& call, OvkRect2D rect, ConvolutionOrder<T> order, const auto& finish) {
-    constexpr int piece = sumsAtMost<float> / 96 * 96;  // whole blocks of every order
-    const float neutral = neutralZero<float>();
-    const OvkSize2D kernel = call.placements.kernel;
-    const std::ptrdiff_t skipped = call.isFull ? 0 : std::ptrdiff_t{kernel.width - 1} * call.channels;
-    const std::ptrdiff_t begin = std::ptrdiff_t{rect.x} * call.channels,
-                         end = begin + std::ptrdiff_t{rect.width} * call.channels;
-    for (int y = rect.y; y < rect.y + rect.height; ++y) {
-        const int fullY = call.isFull ? y : y + kernel.height - 1;
-        if (std::is_same_v<T, float> && !call.keepsAlpha) {
-            order((float*)call.dst.line(y) + begin, call, fullY, skipped + begin, skipped + end, neutral);
-            continue;
-        }
-        for (std::ptrdiff_t x = begin; x < end; x += piece) {
-            alignas(64) float sums[piece];
-            const int count = int(std::min<std::ptrdiff_t>(end - x, piece));
-            order(sums, call, fullY, skipped + x, skipped + x + count, neutral);
-            finish(call.dst.line(y) + x, sums, count);
-        }
-    }
-}
-
-// The same for all of the destination but a rectangle that is done already, and may be empty.
-template <class T>
-void convolveAround(const Convolution<T>& call, OvkRect2D done, ConvolutionOrder<T> order, const auto& finish) {
-    const auto [width, height] = call.placements.result;
-    const int right = done.x + done.width, bottom = done.y + done.height;
-    const OvkRect2D frame[] = {{0, 0, width, done.y},
-                               {0, done.y, done.x, done.height},
-                               {right, done.y, width - right, done.height},
-                               {0, bottom, width, height - bottom}};
-    for (const OvkRect2D side : frame) convolveInOrder(call, side, order, finish);
-}
 
 }  // namespace ovk::match

@@ -12,6 +12,9 @@ namespace {
 
 constexpr int longestSide = 1 << 28, largestDirectTile = 1 << 14;
 
+// The larger blocks of tiles that wrap around may need more room for their energies than there is.
+enum class Way { direct, transformed, wrapping };
+
 // One direction of the placements.
 struct Axis {
     int source, kernel, result, anchor;
@@ -21,8 +24,8 @@ struct Axis {
 
     // The transform is circular. Where a tile holds all of the source, the windows that pass its end find the zeros at
     // its start, and so give results too.
-    int block(int tile, bool isDirect) const {
-        return !isDirect && tile - anchor >= source ? result : std::min(tile - kernel + 1, result);
+    int block(int tile, bool mayWrap) const {
+        return mayWrap && tile - anchor >= source ? result : std::min(tile - kernel + 1, result);
     }
     double blocks(int block) const { return (result - 1) / block + 1; }
 };
@@ -65,9 +68,10 @@ template <class Real> Tiling chooseTiling(const Placements& placements, bool wit
     const Axis down{source.height, kernel.height, result.height, anchor.y};
     Tiling best{{}, {}, 0, false, INT64_MAX};
     double bestTime = INFINITY;
-    const auto consider = [&](OvkSize2D tile, bool isDirect) {
-        const OvkSize2D block{across.block(tile.width, isDirect), down.block(tile.height, isDirect)};
-        Tiling tiling{tile, block, 0, isDirect, 0};
+    const auto consider = [&](OvkSize2D tile, Way way) {
+        const OvkSize2D block{across.block(tile.width, way == Way::wrapping),
+                              down.block(tile.height, way == Way::wrapping)};
+        Tiling tiling{tile, block, 0, way == Way::direct, 0};
         const double time = timeOf(tiling, across, down);
         // Rows that lie a power of two apart crowd each other out of the cache.
         for (const int padding : {int(64 / sizeof(Real)), 0}) {
@@ -81,8 +85,8 @@ template <class Real> Tiling chooseTiling(const Placements& placements, bool wit
         const bool maySumDirectly = areaOf(kernel) <= mostDirectTaps && width - kernel.width + 1 >= widestOrder;
         for (int64_t height = down.shortestTile(); height <= longestSide; height *= 2) {
             const OvkSize2D tile{int(width), int(height)};
-            consider(tile, false);
-            if (maySumDirectly && areaOf(tile) <= largestDirectTile) consider(tile, true);
+            consider(tile, Way::transformed), consider(tile, Way::wrapping);
+            if (maySumDirectly && areaOf(tile) <= largestDirectTile) consider(tile, Way::direct);
             if (down.isCoveredBy(height)) break;
         }
         if (across.isCoveredBy(width) && width >= 2 * widestOrder) break;
