@@ -134,6 +134,18 @@ TEST(Convolution, AddsWordsInItsOrders) {
     }
 }
 
+// Just behind the source's row the sum so far is large, the first pair 1, and the second pair cancels the sum.
+TEST(Convolution, ExchangesThePairsOfWordsBehindARowOfWholeFours) {
+    for (int width : {8, 9}) {
+        const Case<int16_t> c{{width, 2}, {4, 2}, 1, full};
+        fillWith(c.src, 0), fillWith(c.kernel, 0);
+        c.src.at(width - 1, 0) = c.kernel.at(1, 1) = c.src.at(width - 2, 1) = INT16_MAX;
+        c.src.at(width - 1, 1) = c.kernel.at(1, 0) = 1, c.kernel.at(2, 0) = -INT16_MAX;
+        ASSERT_EQ(c.run(direct), ovkOk);
+        EXPECT_EQ(c.dst.at(width, 1), width == 8);
+    }
+}
+
 TEST(Convolution, TakesThePairThatWrapsAroundAsPositive) {
     const Case<int16_t> c{{40, 1}, {2, 1}, 4, valid, 131072};
     fillWith(c.src, INT16_MIN), fillWith(c.kernel, INT16_MIN);
