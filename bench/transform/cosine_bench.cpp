@@ -14,6 +14,7 @@ BENCHMARK(cosine) {
     measureDct("DCT forward", ovkiDCTFwd_32f_C1R, forward, 1);
     measureDct("DCT inverse", ovkiDCTInv_32f_C1R, inverse, 1);
     measureDct("DCT forward C3", ovkiDCTFwd_32f_C3R, forward, 3);
+    measureDct("DCT forward C4", ovkiDCTFwd_32f_C4R, forward, 4);
     ovkiDCTFwdFree_32f(forward);
     ovkiDCTInvFree_32f(inverse);
 }

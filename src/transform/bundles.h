@@ -5,6 +5,7 @@
 
 #include "frame/image.h"
 #include "simd/channels.h"
+#include "simd/number.h"
 #include "transform/roots.h"
 
 namespace ovk::fourier {
@@ -18,14 +19,6 @@ template <class T> struct Lines {
     T* at(std::ptrdiff_t line, std::ptrdiff_t n) const { return offsetBytes(first, line * across + n * along); }
     Lines from(std::ptrdiff_t line) const { return {at(line, 0), across, along, partner}; }
 };
-
-// Steps need not be multiples of an element's size.
-template <class T> inline T loadNumber(const T* p) {
-    T x;
-    std::memcpy(&x, p, sizeof x);
-    return x;
-}
-template <class T> inline void storeNumber(T* p, T x) { std::memcpy(p, &x, sizeof x); }
 
 // Lines that lie anywhere: `count` of them, or as many as V has lanes. Spare lanes repeat the last line.
 template <class V, class T> struct Apart {

@@ -1,7 +1,7 @@
 // The cosine transform of an image of any size: rows first, then columns, in both directions.
 #include <q3/transform/cosine.h>
 
-#include "transform/cosineline.h"
+#include "transform/cosinesweep.h"
 #include "transform/floatblock.h"
 #include "transform/fourierimage.h"
 #include "transform/fouriersizes.h"
@@ -16,7 +16,8 @@ constexpr Kind kindOf(Direction direction) {
 
 struct DctPlan : PlanHead {
     OvkSize2D size;
-    CosinePlan rows, columns;
+    CosinePlan rows;
+    CosineColumnPlan columns;
 
     DctPlan(PlanHead head, OvkSize2D size, Direction direction, Workspace& tables)
         : PlanHead(head), size(size), rows(size.width, direction, tables), columns(size.height, direction, tables) {}
@@ -26,7 +27,7 @@ struct DctPlan : PlanHead {
     if (const OvkResult error = checkWithAnyStep(size, result)) return error;
     const Size bufferSize = dctWork(size);
     if (!bufferSize.fits()) return ovkErrSize;
-    const Size tableBytes = CosinePlan::tableBytes(size.width) + CosinePlan::tableBytes(size.height);
+    const Size tableBytes = CosinePlan::tableBytes(size.width) + CosineColumnPlan::tableBytes(size.height);
     return allocatePlan<DctPlan>(result, kindOf(direction), bufferSize, tableBytes, size, direction);
 }
 
@@ -55,10 +56,10 @@ template <Direction direction> [[gnu::noinline]] void transformImage(const DctPl
         transformLines(CosineLine<direction>{plan.columns}, realColumns(toRead(image), 1), realColumns(image, 1), count,
                        work);
     };
-    if (channels.transformed == channels.inPixel) transformColumns(dst, plan.size.width * channels.inPixel);
-    else
-        for (int x = 0; x < plan.size.width; ++x)
-            transformColumns(dst.from(x * channels.inPixel, 0), channels.transformed);
+    const int width = plan.size.width, pixel = channels.inPixel;
+    const int swept = sweepCosineColumns(plan.columns, direction, dst, width, channels, work);
+    if (channels.transformed == pixel) return transformColumns(dst.from(swept * pixel, 0), (width - swept) * pixel);
+    for (int x = swept; x < width; ++x) transformColumns(dst.from(x * pixel, 0), channels.transformed);
 }
 
 template <Direction direction> [[gnu::noinline]] OvkResult transform(Channels channels, Image<const float> src,

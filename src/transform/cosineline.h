@@ -13,6 +13,7 @@ namespace ovk::fourier {
 
 struct CosinePlan {
     RealPlan<float> real;
+    ComplexPlan<float> complex;   // for columns that are swept
     const Complex<float>* turns;  // with the factors that make the transform orthonormal
 
     [[gnu::noinline]] CosinePlan(int length, Direction direction, Workspace& tables) : real(length, tables) {
@@ -33,15 +34,19 @@ struct CosinePlan {
     }
 };
 
-// A bundle of points, in the order in which the Fourier transform takes them.
+// The point that the Fourier transform takes as its number n.
+inline std::ptrdiff_t evenThenOdd(std::ptrdiff_t n, std::ptrdiff_t length) {
+    return std::min(2 * n, 2 * (length - n) - 1);
+}
+
+// A bundle of points, in that order.
 template <class Bundle> struct EvenThenOdd {
     using V = typename Bundle::Vector;
     const Bundle& points;
     std::ptrdiff_t length;
 
-    std::ptrdiff_t point(std::ptrdiff_t n) const { return std::min(2 * n, 2 * (length - n) - 1); }
-    V value(std::ptrdiff_t n) const { return points.value(point(n)); }
-    void setValue(std::ptrdiff_t n, V v) const { points.setValue(point(n), v); }
+    V value(std::ptrdiff_t n) const { return points.value(evenThenOdd(n, length)); }
+    void setValue(std::ptrdiff_t n, V v) const { points.setValue(evenThenOdd(n, length), v); }
     Complex<V> pair(std::ptrdiff_t n) const { return {value(n), value(n + 1)}; }
     void setPair(std::ptrdiff_t n, Complex<V> z) const { setValue(n, z.re), setValue(n + 1, z.im); }
 };

@@ -62,7 +62,7 @@ template <class RowTransform>
 [[gnu::flatten]] bool turnCorner(const RowTransform& rows, const ComplexPlan<float>& columns, Image<const float> src,
                                  Image<float> dst, Workspace work) {
     constexpr bool isReal = RowTransform::pairs == Pairs::real;
-    const int swept = sweptColumns(columns, isReal ? (rows.plan.length - 1) / 2 : rows.plan.length, {});
+    const int swept = sweptColumns<float>(columns.length, isReal ? (rows.plan.length - 1) / 2 : rows.plan.length, {});
     Complex<V>* const line = work.take<Complex<V>>(rows.points(), 64);
     if (src.data == dst.data || swept == 0 || !line || !rows.takesVectors()) return false;
 

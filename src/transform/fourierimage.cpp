@@ -18,7 +18,7 @@ template <class T, Direction direction>
 [[gnu::noinline]] void transformComplexColumns(const ComplexLine<T, direction>& transform, Image<const T> src,
                                                Image<T> dst, int count, Channels channels, Begun begun,
                                                Workspace work) {
-    const int swept = sweptColumns(transform.plan, count, channels);
+    const int swept = sweptColumns<T>(transform.plan.length, count, channels);
     if (swept > 0) sweepColumns(transform.plan, direction, transform.factor, src, dst, swept, channels, begun, work);
     const int pixel = channels.inPixel;
     const auto run = [&](std::ptrdiff_t column, int distance, int lines) {

@@ -152,13 +152,10 @@ template <class T> struct Sweeps {
 
 }  // namespace
 
-template <class T> int sweptColumns(const ComplexPlan<T>& plan, int count, Channels channels) {
-    constexpr int fewestCells = 4;
-    const int inCell = channels.inPixel == 1 ? lanes<T> : 1;
-    if (count < fewestCells * inCell || plan.length <= longestShortLine || plan.chirp) return 0;
-    const Radices& radices = plan.passes.radices;  // the largest prime comes last
-    const bool hasSweeps = radices.radix[0] == 4 && isCommonRadix(radices.radix[radices.count - 1]);
-    return hasSweeps ? count - count % inCell : 0;
+bool canBeSwept(int length) {
+    if (length <= longestShortLine || needsChirp(length)) return false;
+    const Radices radices(length);  // the largest prime comes last
+    return radices.radix[0] == 4 && isCommonRadix(radices.radix[radices.count - 1]);
 }
 
 template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src,
@@ -173,12 +170,9 @@ template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direc
     sweeps.join(plan.passes.radices.count - 1, 0, plan.length);
 }
 
-#define SWEEPS(T)                                                                                                   \
-    template int sweptColumns(const ComplexPlan<T>&, int, Channels);                                                \
-    template void sweepColumns(const ComplexPlan<T>&, Direction, T, Image<const T>, Image<T>, int, Channels, Begun, \
-                               Workspace);
-
-SWEEPS(float)
-SWEEPS(double)
+template void sweepColumns(const ComplexPlan<float>&, Direction, float, Image<const float>, Image<float>, int, Channels,
+                           Begun, Workspace);
+template void sweepColumns(const ComplexPlan<double>&, Direction, double, Image<const double>, Image<double>, int,
+                           Channels, Begun, Workspace);
 
 }  // namespace ovk::fourier

@@ -8,9 +8,15 @@
 
 namespace ovk::fourier {
 
-// How many of `count` columns, each of two pixels, are swept: all that fill vectors, or none where the columns are few
-// or short, or their length is no multiple of 4 or has a prime factor above 5.
-template <class T> int sweptColumns(const ComplexPlan<T>& plan, int count, Channels channels);
+// Columns that are not short, and whose length is a multiple of 4 without a prime factor above 5.
+bool canBeSwept(int length);
+
+// How many of `count` columns, each of two pixels, are swept: all that fill vectors, unless they are few.
+template <class T> int sweptColumns(int length, int count, Channels channels) {
+    constexpr int fewestCells = 4;
+    const int inCell = channels.inPixel == 1 ? lanes<T> : 1;
+    return count >= fewestCells * inCell && canBeSwept(length) ? count - count % inCell : 0;
+}
 
 // Whether the first pass has been made together with the rows (fouriercorner.h).
 enum class Begun { no, yes };

@@ -43,8 +43,8 @@ void checkCosines(Layout layout, OvkSize2D size, const Dct& dct, auto transform)
 }
 
 TEST(Cosine, EqualsTheSums) {
-    constexpr OvkSize2D sizes[] = {{1, 1},  {2, 4},   {4, 8},   {8, 2},    {8, 8},  {1, 16},  {3, 6},
-                                   {18, 1}, {35, 36}, {64, 32}, {53, 106}, {7, 67}, {1031, 1}};
+    constexpr OvkSize2D sizes[] = {{1, 1},   {2, 4},   {4, 8},    {8, 2},  {8, 8},    {1, 16},  {3, 6},   {18, 1},
+                                   {35, 36}, {64, 32}, {53, 106}, {7, 67}, {1031, 1}, {43, 60}, {512, 40}};
     for (const OvkSize2D size : sizes) {
         SCOPED_TRACE(testing::Message() << size.width << " x " << size.height);
         const Dct forward(size, false), inverse(size, true);

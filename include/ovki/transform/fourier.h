@@ -3,8 +3,10 @@
        F(u, v) = sum over x and y of f(x, y) * exp(-2 pi i (u x / W + v y / H))
 
    and the inverse has +2 pi i. The flag of the plan says which of the two is scaled. The FFT takes sides of 2^orderX and
-   2^orderY, up to 2^28. The DFT takes any size; it is as fast as the FFT and gives the same bits where both apply, and is
-   several times slower for a side with a large prime factor. fourierscaled.h has the same for images of bytes.
+   2^orderY, up to 2^28. The DFT takes any size; it is as fast as the FFT and gives the same bits where both apply.
+   Fastest are sides that are multiples of 4 with no prime factor above 5. A side with a large prime factor is several times
+   slower, and so is a complex image, or a real one of odd width, that is wider than 1024 and than twice its height.
+   fourierscaled.h has the same for images of bytes.
 
        ovkiDFTInitAlloc_R_32f(&plan, size, ovkFftScaleInv, ovkPreferDefault);
        ovkiDFTGetBufSize_R_32f(plan, &bufferSize);
