@@ -31,14 +31,15 @@ template <int channels> struct Bracketed {
 
 // The same for 3 x 3 taps, which stay in registers. Loads take the time, so several rows of outputs share theirs.
 template <int channels> struct BracketedThreeByThree {
-    static constexpr int rowsAtOnce = 4;
-    Vec<float> taps[3][3];
+    static constexpr int rowsAtOnce = channels == 1 ? 2 : 4;  // longer rows outgrow the first-level cache
+    Vec<float> taps[3][3], nothing = all(neutralZero<float>());
 
     explicit BracketedThreeByThree(const Taps<float>& kernel) {
         for (int i = 0; i < 9; ++i) taps[i / 3][i % 3] = all(kernel(i % 3, i / 3));
     }
     template <int rows> auto band(const auto& window) const {
         std::array<Vec<float>, rows> sums;
+        sums.fill(nothing);
 #pragma GCC unroll 8
         for (int y = 0; y < rows + 2; ++y) {
             const Vec<float> a = asWritten(window(0, y)), b = asWritten(window(channels, y)),
@@ -46,8 +47,7 @@ template <int channels> struct BracketedThreeByThree {
             for (int row = std::max(y - 2, 0); row <= std::min(y, rows - 1); ++row) {
                 const Vec<float>* const tap = taps[y - row];
                 const Vec<float> products[] = {a * tap[0], b * tap[1], c * tap[2]};
-                constexpr RowBrackets<channels> brackets;
-                sums[row] = asWritten(y == row ? brackets(NoSum{}, products) : brackets(sums[row], products));
+                sums[row] = asWritten(RowBrackets<channels>{}(sums[row], products));
             }
         }
         return sums;
