@@ -14,6 +14,7 @@ BENCHMARK(median) {
     measureOnWindows("median 3x3 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 1, {3, 3}, {1, 1});
     measureOnWindows("median 5x5 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 2, {5, 5}, {2, 2});
     measureOnWindows("median 7x7 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 3, {7, 7}, {3, 3});
+    measureOnWindows("median 9x9 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 4, {9, 9}, {4, 4});
     measureOnWindows("median 11x11 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 5, {11, 11}, {5, 5});
     measureOnWindows("median 15x15 16u C1", ovkiFilterMedian_16u_C1R, roi, 1, 7, {15, 15}, {7, 7});
     measureOnWindows("median 5x1 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 2, {5, 1}, {2, 0});

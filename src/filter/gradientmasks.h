@@ -106,7 +106,7 @@ struct SobelCross5 {
 // A pixel less its neighbour in the row above, one column to the left (-1) or to the right (1).
 template <int side> struct Roberts {
     static constexpr int neighbour = side;
-    static constexpr Margins margins{side<0, 1, side> 0, 0};
+    static constexpr Margins margins{side == -1, 1, side == 1, 0};
 };
 using RobertsDown = Roberts<-1>;
 using RobertsUp = Roberts<1>;

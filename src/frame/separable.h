@@ -25,6 +25,13 @@ template <class T, int size> struct SquareWindow {
     static constexpr int atOnce = lanes<T>;
 };
 
+// For operations that load what they need of a window themselves.
+template <class T, int width, int height> struct WholeWindow {
+    static constexpr OvkSize2D window = {width, height};
+    static constexpr int atOnce = lanes<T>;
+    static WindowRow<T> along(WindowRow<T> row) { return row; }
+};
+
 // Every row of the window, then the column of their results.
 template <class T, int size, auto ofRow, auto ofColumn> struct RowsFirst : SquareWindow<T, size> {
     static Vec<T> along(WindowRow<T> row) { return ofTerms<size>(ofRow, row); }

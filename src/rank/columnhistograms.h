@@ -13,10 +13,12 @@ class ColumnHistograms {
 public:
     // Counter k of a level tells how many samples have k or less in its four bits.
     using Counts = Vec<uint8_t>;
+    using Memory = Counts;
 
     static bool takes(OvkSize2D mask) {
         return mask.height <= UINT8_MAX && mask.width > 1 && mask.width <= INT16_MAX / mask.height;
     }
+    // A column has the upper level, and a lower one for each of its 16 values.
     static std::size_t memoryFor(OvkSize2D mask) { return 17 * std::size_t(columnsFor(mask)); }
 
     ColumnHistograms(Counts* memory, OvkSize2D mask)

@@ -5,7 +5,7 @@
 
 #include "frame/buffer.h"
 #include "frame/size.h"
-#include "rank/counting.h"
+#include "rank/mergingmedian.h"
 #include "rank/slidinghistogram.h"
 #include "rank/smallmedian.h"
 #include "vector/sort.h"
@@ -17,14 +17,15 @@ template <class T> class MedianOfRanks {
 public:
     // Tells whether there was memory for it, and the mask small enough.
     static bool run(const WindowRegion<T>& region, OvkSize2D mask) {
-        const OvkSize2D tile = tileFor(mask);
+        const OvkSize2D tile = tileFor(mask, {int(region.length / region.channels), region.height});
         if (isEmpty(tile)) return false;
         const int samples = roundUp(samplesOf(tile, mask), 64).value();
         const Buffer<Sample> sorting(2 * samples);
         const Buffer<uint16_t> ranks(2 * samples);
         const Buffer<int32_t> counters(SlidingHistogram<uint16_t>::countersFor(samples));
-        if (!sorting || !ranks || !counters) return false;
-        MedianOfRanks self{mask, sorting, sorting + samples, ranks, ranks + samples, {counters, samples}};
+        const Buffer<Merging::Memory> lists(paysToMerge(mask) ? Merging::memoryFor(mask) : 1);
+        if (!sorting || !ranks || !counters || !lists) return false;
+        MedianOfRanks self{mask, sorting, sorting + samples, ranks, ranks + samples, {counters, samples}, lists};
         const int length = tile.width * region.channels;
         for (int y = 0; y < region.height; y += std::min(tile.height, region.height - y))
             for (std::ptrdiff_t x = 0; x < region.length; x += length)
@@ -32,6 +33,7 @@ public:
         return true;
     }
 
+    using Merging = MergingMedian<uint16_t>;
     struct Sample {
         OrderKey<T> key;
         uint16_t place;
@@ -40,14 +42,15 @@ public:
     Sample *samples, *spare;
     uint16_t *ranks, *medians;
     SlidingHistogram<uint16_t> histogram;
+    Merging::Memory* lists;
 
 private:
     static Size samplesOf(OvkSize2D tile, OvkSize2D mask) {
         return (Size(tile.width) + mask.width - 1) * (Size(tile.height) + mask.height - 1);
     }
     // The outputs of a tile, whose ranks have to fit 16 bits.
-    static OvkSize2D tileFor(OvkSize2D mask) {
-        OvkSize2D tile{std::max(64, mask.width), std::max(48, mask.height)};
+    static OvkSize2D tileFor(OvkSize2D mask, OvkSize2D roi) {
+        OvkSize2D tile{std::min(std::max(128, mask.width), roi.width), std::min(std::max(96, mask.height), roi.height)};
         while (!isEmpty(tile) && samplesOf(tile, mask).value() > 65536)
             (tile.width > tile.height ? tile.width : tile.height) /= 2;
         return tile;
@@ -65,9 +68,8 @@ private:
         for (int i = 0; i < count; ++i) ranks[samples[i].place] = i;
 
         const WindowRegion<uint16_t> ofRanks{{ranks, 2 * columns}, {medians, 2 * width}, width, tile.height};
-        if (mask.width * mask.height > CountingMedian<uint16_t>::largestArea) histogram.run(ofRanks, mask);
-        else if (!smallMedian(ofRanks, mask))
-            CountingMedian<uint16_t>::run(ofRanks, mask, std::bit_width(unsigned(count) >> 8));
+        if (!paysToMerge(mask)) histogram.run(ofRanks, mask);
+        else if (!smallMedian(ofRanks, mask)) Merging(lists, mask).run(ofRanks);
 
         for (int y = 0; y < tile.height; ++y) {
             T* const row = tile.dst.line(y) + channel;

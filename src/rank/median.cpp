@@ -1,4 +1,9 @@
 // The median over any rectangle: which engine takes which mask.
+//   smallmedian.h       lines of 3 and 5, 3 x 3, 5 x 5, and 7 x 7 of integers: a network in registers
+//   mergingmedian.h     bytes up to about 11 x 11, words up to 27 x 27
+//   columnhistograms.h  larger masks of bytes
+//   slidinghistogram.h  all other masks of integers, and bytes where there is no memory
+//   floatmedian.h       all other masks of floats, whose ranks go through the engines for words
 #include <q3/rank/median.h>
 
 #include "rank/checks.h"
@@ -8,28 +13,31 @@
 namespace ovk {
 namespace {
 
+// Tells whether there was memory for it.
+template <class Engine, class T> bool medianBy(const WindowRegion<T>& region, OvkSize2D mask) {
+    const Buffer<typename Engine::Memory> memory(Engine::memoryFor(mask));
+    if (memory) Engine(memory, mask).run(region);
+    return bool(memory);
+}
+
+// Up to 11 x 11, and more for narrow masks: sorting a row costs as much as merging four.
+bool mergingBeatsColumns(OvkSize2D mask) { return mask.width * (mask.height + 4) < 200; }
+
 // Bytes need no memory, but are faster with it.
-OvkResult byHistograms(const WindowRegion<uint8_t>& region, OvkSize2D mask) {
-    if (ColumnHistograms::takes(mask)) {
-        if (const Buffer<ColumnHistograms::Counts> memory(ColumnHistograms::memoryFor(mask)); memory) {
-            ColumnHistograms(memory, mask).run(region);
-            return ovkOk;
-        }
-    }
+OvkResult largeMedian(const WindowRegion<uint8_t>& region, OvkSize2D mask, uint8_t*) {
+    const bool merges = ColumnHistograms::takes(mask) ? mergingBeatsColumns(mask) : paysToMerge(mask);
+    if (merges && medianBy<MergingMedian<uint8_t>>(region, mask)) return ovkOk;
+    if (ColumnHistograms::takes(mask) && medianBy<ColumnHistograms>(region, mask)) return ovkOk;
     int32_t counters[SlidingHistogram<uint8_t>::countersFor(256)];
     SlidingHistogram<uint8_t>(counters, 256).run(region, mask);
     return ovkOk;
 }
-template <class T> OvkResult byHistograms(const WindowRegion<T>& region, OvkSize2D mask) {
+
+template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t*) {
+    if (paysToMerge(mask)) return medianBy<MergingMedian<T>>(region, mask) ? ovkOk : ovkErrNoMemory;
     const Buffer<int32_t> counters(SlidingHistogram<T>::countersFor(65536));
     if (!counters) return ovkErrNoMemory;
     SlidingHistogram<T>(counters, 65536).run(region, mask);
-    return ovkOk;
-}
-
-template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t*) {
-    if (mask.width * mask.height > CountingMedian<T>::largestArea) return byHistograms(region, mask);
-    CountingMedian<T>::run(region, mask);
     return ovkOk;
 }
 

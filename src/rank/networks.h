@@ -74,11 +74,4 @@ private:
     }
 };
 
-// For operations that load what they need of a window themselves.
-template <class T, int width, int height> struct WholeWindow {
-    static constexpr OvkSize2D window = {width, height};
-    static constexpr int atOnce = lanes<T>;
-    static WindowRow<T> along(WindowRow<T> row) { return row; }
-};
-
 }  // namespace ovk

@@ -7,8 +7,8 @@
 namespace ovk {
 
 template <class T> class SlidingHistogram {
-    static constexpr int block =
-        32;  // values that have a counter in common too, so that empty stretches are passed fast
+    // So many values have a counter in common too, so that empty stretches are passed fast.
+    static constexpr int block = 32;
 
 public:
     static constexpr int countersFor(int values) { return values + values / block + 1; }

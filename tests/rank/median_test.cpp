@@ -1,5 +1,3 @@
-#include <span>
-
 #include "rankmodel.h"
 #include "tests/kit/exactmemory.h"
 
@@ -27,9 +25,10 @@ const auto withManyTies = [](const auto& src) { fill(src, [](auto) { return 126.
 
 // A mask for every engine, on both sides of where one takes over from another.
 void checkMasks(auto f, Layout layout) {
-    const OvkSize2D networks[] = {{1, 1}, {3, 1}, {5, 1}, {1, 3}, {1, 5}, {3, 3}, {5, 5}, {7, 7}};
-    const OvkSize2D others[] = {{3, 5}, {89, 1}, {11, 11}, {1, 225}, {19, 13}, {5, 47}, {1, 227}, {3, 257}};
-    for (const auto& masks : {std::span(networks), std::span(others)})
+    const std::vector<OvkSize2D> networks = {{1, 1}, {3, 1}, {5, 1}, {1, 3}, {1, 5}, {3, 3}, {5, 5}, {7, 7}};
+    const std::vector<OvkSize2D> others = {{3, 5},   {35, 1},  {89, 1},  {1, 7},  {11, 11},
+                                           {19, 13}, {27, 27}, {1, 751}, {3, 257}};
+    for (const auto& masks : {networks, others})
         for (const OvkSize2D mask : masks)
             for (const OvkSize2D roi : {OvkSize2D{1, 1}, {3, 18}, {19, 3}}) {
                 checkMedian(f, layout, roi, mask, withOneZero, plainMedian);
@@ -56,8 +55,8 @@ TEST(Median, RegionsOfSeveralTiles) {
             checkMedian(ovkiFilterMedian_16s_C1R, C1, roi, mask, withOneZero, plainMedian);
             checkMedian(ovkiFilterMedian_32f_C3R, C3, roi, mask, withOneZero, plainMedian);
         }
-    for (const OvkSize2D mask : {OvkSize2D{151, 141}, {301, 221}})  // a tile that has to shrink, and no tile at all
-        checkMedian(ovkiFilterMedian_32f_C1R, C1, {2, 2}, mask, withOneZero, plainMedian);
+    for (const OvkSize2D mask : {OvkSize2D{255, 255}, {301, 221}})  // a tile that has to shrink, and no tile at all
+        checkMedian(ovkiFilterMedian_32f_C1R, C1, {3, 3}, mask, withOneZero, plainMedian);
 }
 
 // A network is right if it is for zeros and ones; those near half and half decide.
@@ -65,6 +64,13 @@ TEST(Median, NetworksOnZerosAndOnes) {
     const auto zerosAndOnes = [](const auto& src) { fill(src, [](auto) { return randomBelow(2); }); };
     for (const int size : {3, 5, 7})
         checkMedian(ovkiFilterMedian_8u_C1R, C1, {256, 128}, {size, size}, zerosAndOnes, plainMedian);
+}
+
+// Their lists take every length that has a network.
+TEST(Median, MergedMasksOfEverySize) {
+    for (int width = 1; width <= 25; width += 2)
+        for (int height = 1; height <= 25; height += 2)
+            checkMedian(ovkiFilterMedian_16u_C1R, C1, {8, 19}, {width, height}, withOneZero, plainMedian);
 }
 
 float byExchanges(const WindowAt<float>& window) {
@@ -126,6 +132,7 @@ TEST(Median, OneNaNChangesOnlyTheSquaresThatHoldIt) {
 TEST(Median, BytesAndFloatsNeedNoMemoryBeyondTheBuffer) {
     const NoMemory none;
     checkMedian(ovkiFilterMedian_8u_C3R, C3, {4, 3}, {15, 15}, withOneZero, plainMedian);
+    checkMedian(ovkiFilterMedian_8u_C1R, C1, {4, 3}, {3, 5}, withOneZero, plainMedian);
     checkMedian(ovkiFilterMedian_32f_C3R, C3, {4, 3}, {35, 33}, withOneZero, plainMedian);
     checkMedian(ovkiFilterMedian_64f_C1R, C1, {4, 3}, {7, 3}, withOneZero, plainMedian);
     checkMedian(ovkiFilterMedian_32f_C1R, C1, {4, 3}, {31, 33}, withOneZero, plainMedian);

@@ -12,7 +12,7 @@
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrMaskSize, ovkErrAnchor (outside
    the mask), ovkErrStep (32f with three and four channels: a source step too short for the windows of a row) or ovkErrNoMemory
-   (large masks of 16 bits, and of 32f without a buffer; a mask of more pixels than an int holds). */
+   (16 bits with other than the fastest masks, large masks of 32f without a buffer, a mask of more pixels than an int holds). */
 #ifndef OVKI_MEDIAN_H
 #define OVKI_MEDIAN_H
 
