@@ -35,7 +35,8 @@ public:
         const Size tables =
             Size(size.width) * sizeof(FilterWindow) + (Size(size.width) * x.slots() + y.slots()) * sizeof(Real);
         const Size rows = rowLength() * (ringHeight() * sizeof(Real) + sizeof(T)) + Size(y.slots()) * sizeof(Real*);
-        return tables + rows + (bandRoom() + stripLength) * sizeof(Vec<Real>) + 8 * 16;
+        constexpr int forAlignment = 8 * 16;  // of the eight pieces
+        return tables + rows + (bandRoom() + stripLength) * sizeof(Vec<Real>) + forAlignment;
     }
 
     void prepare(Workspace memory) {
@@ -47,6 +48,7 @@ public:
         sums = memory.take<Real>(stripLength * bandHeight);
         withAlpha = memory.take<T>(rowLength().value());
         ring = {memory.take<Real>(rowLength().value() * ringHeight()), rowLength().value(), int(ringHeight())};
+        // The last block of a row is read beyond its pixels.
         for (int i = 0; i < ring.count; ++i) std::fill_n(ring.slot(i) + ring.stride - blockLength, blockLength, Real{});
 
         inner = {0, 0};

@@ -26,7 +26,7 @@ public:
     // Every pixel has so many weights. Those beyond its window are 0.
     int slots() const { return 2 * int(std::ceil(support)) + 1; }
 
-    // Pixel i of the rectangle.
+    // Of pixel i of the rectangle. A start below 0 is rounded down, and rounding can make one tap more than fits.
     FilterWindow window(int i) const {
         const double from = centre(i) - support;
         const int64_t first = int64_t(from > 0 ? std::ceil(from) : std::floor(from));
@@ -36,7 +36,7 @@ public:
     int pixelAt(int64_t position) const { return int(std::clamp<int64_t>(position, 0, axis.srcLength - 1)); }
 
     // Distances are measured to the start of a source pixel, not to its centre.
-    template <class Real> void weigh(int i, FilterWindow window, Real* weights) const {
+    template <class Real> [[gnu::noinline]] void weigh(int i, FilterWindow window, Real* weights) const {
         double sum = 0;
         for (int k = 0; k < window.count; ++k) {
             const double weight = kernel(std::abs((centre(i) - double(window.first + k)) * scale)) * scale;

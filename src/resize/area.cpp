@@ -2,10 +2,9 @@
 // rows: from rows of sums to a band of sums (bands.h), to a band of means, to the rows of the destination.
 #include "resize/area.h"
 
-#include <bit>
-
 #include "frame/pixel.h"
 #include "resize/areabytes.h"
+#include "resize/areafinish.h"
 #include "resize/areaformulas.h"
 #include "resize/arearows.h"
 #include "resize/areatable.h"
@@ -19,22 +18,20 @@ namespace {
 constexpr int bandHeight = lanes<float>;
 constexpr int stripLength = 768;  // source elements
 
-// What is added before a mean is cut off. Blocks of periods take a little more than a half, which lifts the floats
-// just below a half too; all else takes the float before a half, which lifts none of them.
-constexpr float halfInBlocks = std::bit_cast<float>(0x3F000002), halfElsewhere = std::bit_cast<float>(0x3EFFFFFF);
-
 struct Run {
     int first, end;  // destination columns
     Order order = Order::leftToRight;
     Stage stage = {};  // with a formula, in place of the table and its order
-    float half = halfElsewhere;
+    bool isInBlocks = false;
 };
 
-template <class T, class B> B withHalf(const B& means, float half) {
-    return eachVector(means, [=](Vec<float> mean) {
-        if constexpr (std::is_unsigned_v<T>) return mean + half;
-        else return mean + (mean > 0 ? all(half) : all(-halfElsewhere));
-    });
+// Adds the weighted source rows under a destination row. `src` begins with source row `top`.
+template <class T>
+[[gnu::noinline]] void sumRows(float* to, int count, Image<const T> src, std::ptrdiff_t top, const Coverage& row) {
+    RowSums<T, float> sums(to, count);
+    for (int t = 0; t < row.taps; ++t)
+        if (row.weight(t) != 0) sums.add(src.line(int(row.source(t) - top)), row.weight(t));
+    sums.finish();
 }
 
 template <class T> class TileMean {
@@ -48,7 +45,7 @@ public:
           left(Coverage(how.x, at.x).source(0)),
           top(Coverage(how.y, at.y).source(0)) {}
 
-    void reduce(Run run) {
+    [[gnu::noinline]] void reduce(Run run) {
         if constexpr (std::is_same_v<T, uint8_t>)
             if (run.stage.formula) run.first += reduceBytes(run);
         if (run.first == run.end) return;
@@ -56,13 +53,15 @@ public:
         const int fitting = int(int64_t{stripLength / how.channels - 4} * how.x.dstPeriod / how.x.srcPeriod);
         const int unit = run.stage.formula ? run.stage.periods * how.x.dstPeriod : 1;
         const int perStrip = std::max(fitting / unit * unit, 1);
+        const MeanFinish<T> finish(how, run.isInBlocks);
         for (int y = 0; y < height; y += bandHeight) {
             const int rows = std::min(bandHeight, height - y);
             for (int x = run.first, pixels; x < run.end; x += pixels) {
                 pixels = std::min(perStrip, run.end - x);
                 if (fitting > 0) reduceStrip(run, x, y, pixels, rows);
                 else reduceWidePixel(run.order, x, y, rows);
-                storeMeans(run.half, x, y, pixels, rows);
+                storeBand(rowsOfBand<bandHeight>(dstFrom(x, y), rows), pixels * how.channels, how.keepsAlpha, scratch,
+                          finish);
             }
         }
     }
@@ -74,20 +73,20 @@ private:
                               how.channels,
                               how.keepsAlpha,
                               how.rules == AreaRules::planned};
-        return means.reduce(src.from((Coverage(how.x, run.first).source(0) - left) * how.channels, 0),
-                            dstFrom(run.first, 0), {run.end - run.first, height}, at.y % how.y.dstPeriod);
+        return means.reduce(srcFrom(Coverage(how.x, run.first).source(0)), dstFrom(run.first, 0),
+                            {run.end - run.first, height}, at.y % how.y.dstPeriod);
     }
 
     void reduceStrip(const Run& run, int x, int y, int pixels, int rows) {
         const Coverage first(how.x, x), last(how.x, x + pixels - 1);
         const int count = int(last.source(last.taps - 1) + 1 - first.source(0)) * how.channels;
         Coverage row(how.y, at.y + y);
-        for (int r = 0; r < rows; ++r, row.advance()) sumRows(scratch + r * stripLength, count, first.source(0), row);
+        for (int r = 0; r < rows; ++r, row.advance())
+            sumRows(scratch + r * stripLength, count, srcFrom(first.source(0)), top, row);
         const Image<const float> rowsOfSums{scratch, stripLength * sizeof(float)};
         resizing::weaveRows(sums, rowsOfBand<bandHeight>(rowsOfSums, rows).data(), 0, count);
 
         if (run.stage.formula) run.stage.formula(means(), pixels, how.channels, sums);
-        else if (first.taps == 1) std::copy_n(sums, count, means());
         else TableSums{how.channels, run.order, skipsZero()}(means(), pixels, first, sums);
     }
 
@@ -100,42 +99,20 @@ private:
         Coverage row(how.y, at.y + y);
         for (int r = 0; r < rows; ++r, row.advance()) {
             std::ptrdiff_t held = end;
-            const Vec<float> sum = sumOfTaps(order, cell.taps, cell.placeInPeriod(), [&](int tap) {
+            const auto term = [&](int tap) __attribute__((noinline)) {
                 const std::ptrdiff_t column = cell.source(tap);
                 if (column < held || column >= held + window) {
                     held = column - (column - cell.source(0)) % window;
-                    sumRows(columns, int(std::min(window, end - held)) * how.channels, held, row);
+                    sumRows(columns, int(std::min(window, end - held)) * how.channels, srcFrom(held), top, row);
                 }
                 return weighted(load(columns + (column - held) * how.channels), cell.weight(tap), skipsZero());
-            });
+            };
+            const Vec<float> sum = sumOfTaps(order, cell.taps, cell.placeInPeriod(), term);
             for (int c = 0; c < how.channels; ++c) std::fill_n(scratch + c * bandHeight + r, bandHeight - r, sum[c]);
         }
     }
 
-    [[gnu::noinline]] void sumRows(float* to, int count, std::ptrdiff_t column, const Coverage& row) const {
-        RowSums<T, float> adder(to, count);
-        for (int t = 0; t < row.taps; ++t)
-            if (row.weight(t) != 0)
-                adder.add(src.line(int(row.source(t) - top)) + (column - left) * how.channels, row.weight(t));
-        adder.finish();
-    }
-
-    void storeMeans(float half, int x, int y, int pixels, int rows) {
-        const float factor =
-            float(how.x.dstPeriod) / float(how.x.srcPeriod) * (float(how.y.dstPeriod) / float(how.y.srcPeriod));
-        const auto store = [&](auto finish) {
-            storeBand(rowsOfBand<bandHeight>(dstFrom(x, y), rows), pixels * how.channels, how.keepsAlpha, scratch,
-                      finish);
-        };
-        const auto scaled = [=](const auto& block) {
-            return eachVector(block, [=](Vec<float> v) { return v * factor; });
-        };
-        if constexpr (std::is_same_v<T, float>) store(scaled);
-        else if (how.rules == AreaRules::planned)
-            store([=](const auto& block) { return convert<T>(toIntegers(scaled(block))); });
-        else store([=](const auto& block) { return convert<T>(cutOff(withHalf<T>(scaled(block), half))); });
-    }
-
+    Image<const T> srcFrom(std::ptrdiff_t column) const { return src.from((column - left) * how.channels, 0); }
     Image<T> dstFrom(int x, int y) const { return dst.from(std::ptrdiff_t{x - at.x} * how.channels, y); }
     bool skipsZero() const { return std::is_same_v<T, float> && how.rules == AreaRules::oneCall; }
     Vec<float>* means() { return reinterpret_cast<Vec<float>*>(scratch); }
@@ -181,16 +158,34 @@ template <class Use> void forEachRun(const AreaMean& how, int first, int end, co
     const int wholeEnd = end - end % period;
     int x = first + std::min((period - first % period) % period, end - first);
     use(Run{first, x, orders.head});
-    const auto takeBlocks = [&](Stage stage, int pixels, float half) {
+    const auto takeBlocks = [&](Stage stage, int pixels, bool isInBlocks) {
         const int blocksEnd = x + std::max(wholeEnd - x, 0) / pixels * pixels;
-        use(Run{std::exchange(x, blocksEnd), blocksEnd, orders.whole, stage, half});
+        use(Run{std::exchange(x, blocksEnd), blocksEnd, orders.whole, stage, isInBlocks});
     };
     for (const Stage& stage : stages) {
         const bool isLeftOver = stage.periods < stages[0].periods && stage.periods == 1;
-        if (stage.formula) takeBlocks(stage, stage.periods * period, isLeftOver ? halfElsewhere : halfInBlocks);
+        if (stage.formula) takeBlocks(stage, stage.periods * period, !isLeftOver);
     }
-    takeBlocks({}, period, halfElsewhere);
+    takeBlocks({}, period, false);
     use(Run{x, end, orders.tail});
+}
+
+// Where the width stays, a row of sums is finished as it is, and a block has four of its elements.
+template <class T>
+void reduceHeight(const AreaMean& how, Image<const T> src, Image<T> dst, int firstRow, OvkSize2D tile) {
+    const std::ptrdiff_t length = std::ptrdiff_t{tile.width} * how.channels, blocksEnd = length / 4 * 4;
+    const MeanFinish<T> inBlocks(how, true), elsewhere(how, false);
+    Coverage row(how.y, firstRow);
+    const std::ptrdiff_t top = row.source(0);
+    float sums[stripLength];
+    for (int y = 0; y < tile.height; ++y, row.advance())
+        for (std::ptrdiff_t i = 0, count; i < length; i += count) {
+            count = i < blocksEnd ? std::min<std::ptrdiff_t>(stripLength, blocksEnd - i) : length - i;
+            sumRows(sums, int(count), src.from(i, 0), top, row);
+            T* const to = dst.line(y) + i;
+            if (how.keepsAlpha) mapRow(to, count, keepingAlpha<T>(inBlocks), Row<T>{to}, Row<float>{sums});
+            else mapRow(to, count, i < blocksEnd ? inBlocks : elsewhere, Row<float>{sums});
+        }
 }
 
 template <class T> void copyTile(const AreaMean& how, Image<const T> src, Image<T> dst, OvkSize2D tile) {
@@ -206,14 +201,9 @@ template <class T> void copyTile(const AreaMean& how, Image<const T> src, Image<
 template <class T> void AreaMean::reduce(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile) const {
     using namespace area;
     if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyTile(*this, src, dst, tile);
-    // Where the width stays, a row is one of elements, and a block has four of them.
-    const bool keepsWidth = x.srcPeriod == 1, asElements = keepsWidth && channels < 4;
-    TileMean<T> mean(asElements ? AreaMean{x, y, rules, 1} : *this, src, dst, {keepsWidth ? 0 : at.x, at.y},
-                     tile.height);
-    if (!keepsWidth) return forEachRun(*this, at.x, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });
-    const int end = asElements ? tile.width * channels : tile.width, blocksEnd = asElements ? end / 4 * 4 : end;
-    mean.reduce({.first = 0, .end = blocksEnd, .half = halfInBlocks});
-    mean.reduce({blocksEnd, end});
+    if (x.srcPeriod == 1) return reduceHeight(*this, src, dst, at.y, tile);
+    TileMean<T> mean(*this, src, dst, at, tile.height);
+    forEachRun(*this, at.x, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });
 }
 
 template void AreaMean::reduce(Image<const uint8_t>, Image<uint8_t>, OvkPoint2D, OvkSize2D) const;

@@ -63,8 +63,8 @@ template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs
                                                   int blocks, int height, int place) {
     using Of = Taps<channels, ratio, arePairs>;
     constexpr int loads = Of::perElement;
-    const int total = ratio.from * how.y.from, scale = ratio.from == 3 ? 1 : fullWeight / total;
-    const Vec<int16_t> reciprocal = all(int16_t((0x8000 + total * scale / 2) / (total * scale)));
+    const int area = ratio.from * how.y.from, scale = ratio.from == 3 ? 1 : fullWeight / area, total = area * scale;
+    const Vec<int16_t> reciprocal = all(int16_t(((1 << 15) + total / 2) / total));
     const auto means = [=](Vec<int16_t> sums) {
         return multiplyFractions(toEven ? halvesDownToEven(sums) : sums, reciprocal);
     };
@@ -97,6 +97,7 @@ int reduceRows(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t> ds
     constexpr int overreach = 16 - Of::bytesPerLoad;
     const int64_t srcBytes = int64_t{size.width} / ratio.to * ratio.from * channels;
     int blocks = int(std::max<int64_t>(srcBytes - overreach, 0) / (Of::perElement * Of::bytesPerLoad));
+    // What is left to the floats has to begin with one of their blocks, as it does after a multiple of 16 pixels.
     if (blocks * Of::pixelsPerBlock < size.width) blocks -= blocks % Of::slots;
 
     if constexpr (channels == 4 && ratio.to == 1)

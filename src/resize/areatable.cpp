@@ -17,8 +17,12 @@ template <int channels, bool skipsZero, class Sum>
     for (int i = 0; i < pixels; ++i, cell.advance()) sum(cell, term).storeAt(means + i * channels);
 }
 
+// Short sums are unrolled.
 template <int taps> struct FewTaps {
     auto operator()(const Coverage&, const auto& term) const { return leftToRight(taps, term); }
+};
+template <int taps> struct FewTapsBackwards {
+    auto operator()(const Coverage&, const auto& term) const { return eightSums(taps, term); }
 };
 struct AnyTaps {
     Order order;
@@ -33,6 +37,10 @@ void reduce(Vec<float>* means, int pixels, const Coverage& cell, const Vec<float
         if (how.skipsZero) eachPixel<channels, true>(means, pixels, cell, sums, sum);
         else eachPixel<channels, false>(means, pixels, cell, sums, sum);
     };
+    if constexpr (channels == 1) {  // where the height stays
+        if (cell.taps == 3 && how.order == Order::eightSums) return run(FewTapsBackwards<3>{});
+        if (cell.taps == 4 && how.order == Order::eightSums) return run(FewTapsBackwards<4>{});
+    }
     const bool isInOrder = how.order == Order::leftToRight;
     if (cell.taps == 2) run(FewTaps<2>{});
     else if (cell.taps == 3 && isInOrder) run(FewTaps<3>{});

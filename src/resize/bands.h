@@ -36,6 +36,13 @@ template <class V, int channels> struct BandPixel {
     }
 };
 
+// Stores a vector from element i of a row of four channels, but not their alpha.
+template <class T> inline void storeColours(T* row, int i, Vec<T> v) {
+    if constexpr (lanes<T> >= 4) store(row + i, select(colourBits<T>(), v, load(row + i)));
+    else if (i % 4 == 0) store(row + i, v);
+    else storeFirst<sizeof(T)>(row + i, v);
+}
+
 // Makes the numbers of a band elements of type T by finish(block), and writes `count` of them to each row. The band has
 // room for a whole vector of T in each row.
 template <class T, class Real, class Finish>
@@ -43,27 +50,25 @@ template <class T, class Real, class Finish>
                                                Finish finish) {
     constexpr int height = lanes<Real>, n = lanes<T>;
     const auto rowsAt = [&](int i) {
-        return splitChannels<height>(finish(loadBlock<Real, n * height>(band + i * height)));
+        Parts<T, n * height> block;  // vector by vector, since all its numbers would not fit the registers
+        for (int r = 0; r < height; ++r) block.part[r] = finish(loadBlock<Real, n>(band + i * height + r * n));
+        return splitChannels<height>(block);
     };
-    if (count < n || (keepsAlpha && n < 4)) {
-        std::fill(band + count * height, band + std::max(count, n) * height, Real{});
-        for (int i = 0; i < count; i += n) {
-            const auto block = rowsAt(i);
-            for (int r = 0; r < height; ++r)
-                for (int j = i; j < std::min(i + n, count); ++j)
-                    if (!keepsAlpha || j % 4 != 3)
-                        std::memcpy(rows[r] + j, (const T*)&block + r * n + j - i, sizeof(T));
-        }
+    if (count < n) {
+        std::fill(band + count * height, band + n * height, Real{});
+        const auto block = rowsAt(0);
+        for (int r = 0; r < height; ++r)
+            for (int i = 0; i < count; ++i)
+                if (!keepsAlpha || i % 4 != 3) std::memcpy(rows[r] + i, (const T*)&block.part[r] + i, sizeof(T));
         return;
     }
     for (int next = 0; next < count; next += n) {
         const int i = std::min(next, count - n);
-        auto block = rowsAt(i);
-        if constexpr (n >= 4)
-            if (keepsAlpha)
-                for (int r = 0; r < height; ++r)
-                    block.part[r] = select(colourBits<T>(), block.part[r], load(rows[r] + i));
-        for (int r = 0; r < height; ++r) store(rows[r] + i, block.part[r]);
+        const auto block = rowsAt(i);
+        for (int r = 0; r < height; ++r) {
+            if (keepsAlpha) storeColours(rows[r], i, block.part[r]);
+            else store(rows[r] + i, block.part[r]);
+        }
     }
 }
 

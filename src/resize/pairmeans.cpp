@@ -105,9 +105,9 @@ private:
     void sumRows(Sum* to, const Footprint& f) const {
         if (f.begin() == f.end()) std::fill_n(to, length, Sum{});
         area::RowSums<uint8_t, Sum> adder(to, length);
-        if (f.lead > 0) adder.addFinely(job.src.line(f.firstWhole - 1), f.lead);
+        if (f.lead > 0) adder.add(job.src.line(f.firstWhole - 1), f.lead);
         for (int k = 0; k < f.wholes; ++k) adder.add(job.src.line(f.firstWhole + k), 1);
-        if (f.trail > 0) adder.addFinely(job.src.line(f.firstWhole + f.wholes), f.trail);
+        if (f.trail > 0) adder.add(job.src.line(f.firstWhole + f.wholes), f.trail);
         adder.finish();
     }
 

@@ -15,6 +15,7 @@ using area::rowsOfBand;
 
 constexpr double wholeTolerance = 1e-7;
 constexpr int stripLength = 768;  // source elements that go through the cache together
+constexpr int spareColumns = 3;   // for the parts of pixels at both ends of a strip, and for rounding
 constexpr int panelWidth = 768;   // destination pixels whose footprints are at hand
 
 // Where the rectangle begins in the source, in one direction.
@@ -61,7 +62,7 @@ struct Shrinking {
         return all;
     }
     // The elements of a strip, which holds one footprint at least.
-    Size stripRoom() const { return larger(stripLength, roundUp((Size(x.block()) + 3) * channels, 16)); }
+    Size stripRoom() const { return larger(stripLength, roundUp((Size(x.block()) + spareColumns) * channels, 16)); }
 };
 
 template <class T, class Sum> class PlaneMean {
@@ -80,7 +81,7 @@ public:
           band(memory.take<Vec<Sum>>(room + bandHeight)),
           panel(memory.take<Footprint>(panelWidth)) {}
 
-    void reduce(Range columns, Range rows) const {
+    [[gnu::noinline]] void reduce(Range columns, Range rows) const {
         if (rows.size() == 0) return;
         Footprints across = how.footprints(how.x, columns.begin);
         for (int x = columns.begin, width; x < columns.end; x += width) {
@@ -98,7 +99,7 @@ public:
 
 private:
     void reduceBand(Image<T> to, OvkSize2D size, const Footprint* ofRows) const {
-        const int perStrip = std::max(int(double(room / how.channels - 3) / how.x.ratio), 1);
+        const int perStrip = std::max(int(double(room / how.channels - spareColumns) / how.x.ratio), 1);
         const FootprintSums<Sum> sumAcross = footprintSums<Sum>(how.channels, how.keepsAlpha, how.areBlocks);
         for (int x = 0; x < size.width; x += perStrip) {
             const int pixels = std::min(perStrip, size.width - x);
@@ -110,7 +111,7 @@ private:
         }
     }
 
-    // The sums of the columns at some positions.
+    // The sums of the columns at some positions. Only those in the source are summed; the others repeat its edge.
     void fillBand(Range positions, const Footprint* ofRows, int height) const {
         const std::ptrdiff_t channels = how.channels, left = how.x.pixelAt(positions.begin);
         const std::ptrdiff_t length = (how.x.pixelAt(positions.end - 1) + 1 - left) * channels;
@@ -131,9 +132,9 @@ private:
                                    const Footprint& footprint) const {
         const auto row = [&](int k) { return columns.line(how.y.pixelAt(footprint.firstWhole + k)); };
         area::RowSums<T, Sum> sums(to, length);
-        if (footprint.lead > 0) sums.addFinely(row(-1), footprint.lead);
+        if (footprint.lead > 0) sums.add(row(-1), footprint.lead);
         for (int k = 0; k < footprint.wholes; ++k) sums.add(row(k), 1);
-        if (footprint.trail > 0) sums.addFinely(row(footprint.wholes), footprint.trail);
+        if (footprint.trail > 0) sums.add(row(footprint.wholes), footprint.trail);
         sums.finish();
     }
 
@@ -166,7 +167,7 @@ template <class T> int reduceBlocks(const Shrinking& how, Image<const T> src, Im
         meansOfSquares(src, dst, size, width);
         return size.width;
     } else if constexpr (std::is_same_v<T, uint8_t>) {
-        // A factor that is all but a power of two takes the halves down.
+        // A factor a little below a power of two takes the halves down; at thirds there are none.
         if (width != 3 && how.factor * width * height != 1) return 0;
         return area::ByteMeans{{width, 1}, {height, 1}, how.channels, how.keepsAlpha, false}.reduce(src, dst, size, 0);
     } else {
@@ -184,6 +185,7 @@ OvkResult reducePlanes(const Shrinking& how, const Planes<T>& planes, const Mapp
             const int done = how.areBlocks ? reduceBlocks(how, planes.source(i), dst) : 0;
             const Range rows = done ? how.y.inside() : Range{0, 0};
             const int left = done ? how.x.inside().begin : 0;
+            // What is left lies above, beside and below them.
             mean.reduce({0, how.x.count}, {0, rows.begin});
             mean.reduce({0, left}, rows);
             mean.reduce({left + done, how.x.count}, rows);

@@ -61,7 +61,8 @@ template <class Sum, int channels, WholeOrder order>
         Pixel sum = lead > 0 ? partOf(-1, lead) : Pixel{};
         if constexpr (order == WholeOrder::blocked) sum = addBlocked<lanes<Sum>>(sum, first, wholes, whole);
         else if constexpr (order == WholeOrder::eightSums) sum = eightSums(wholes, whole);
-        else sum = addEvenAndOdd < order == WholeOrder::evenAndOdd ? 2 : 8 > (sum, wholes, whole);
+        else if constexpr (order == WholeOrder::evenAndOdd) sum = addEvenAndOdd<2>(sum, wholes, whole);
+        else sum = addEvenAndOdd<8>(sum, wholes, whole);
         if (trail > 0) sum = sum + partOf(wholes, trail);
         sum.storeAt(sums + i * channels);
     }
@@ -69,10 +70,9 @@ template <class Sum, int channels, WholeOrder order>
 
 // The columns of a square, folded into one vector. Two at a time, those of 4 x 4 add their rows in pairs.
 template <int side> float sumOfSquare(Image<const float> square, bool hasPartner) {
+    constexpr int bytes = std::min(side, lanes<float>) * sizeof(float);
     const auto columns = [&](int i) {
-        const auto row = [&](int y) {
-            return (Vec<float>)loadFirst < side == 2 ? 8 : 16 > ((const uint8_t*)(square.line(y) + 4 * i));
-        };
+        const auto row = [&](int y) { return (Vec<float>)loadFirst<bytes>((const uint8_t*)(square.line(y) + 4 * i)); };
         return side == 4 && hasPartner ? (row(0) + row(1)) + (row(2) + row(3)) : leftToRight(side, row);
     };
     Vec<float> v = columns(0);

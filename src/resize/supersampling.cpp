@@ -12,22 +12,23 @@ bool enlarges(OvkSize2D srcSize, OvkSize2D dstSize) {
 }
 
 // An interleaved image is one plane.
-template <class Layout, class T> OvkResult superSample(int planes, const T* const* pSrc, int srcStep, OvkSize2D srcSize,
-                                                       T* const* pDst, int dstStep, OvkSize2D dstSize,
-                                                       uint8_t* pBuffer) {
+template <class T> [[gnu::noinline]] OvkResult superSample(int planes, int channels, bool keepsAlpha,
+                                                           const T* const* pSrc, int srcStep, OvkSize2D srcSize,
+                                                           T* const* pDst, int dstStep, OvkSize2D dstSize,
+                                                           uint8_t* pBuffer) {
     if (anyNull(pSrc, pDst, pBuffer)) return ovkErrNullPointer;
     for (int i = 0; i < planes; ++i)
         if (anyNull(pSrc[i], pDst[i])) return ovkErrNullPointer;
     if (srcStep < 1 || dstStep < 1) return ovkErrStep;
     if (isEmpty(dstSize) || enlarges(srcSize, dstSize)) return ovkErrSize;
     PlannedAxis x(srcSize.width, dstSize.width), y(srcSize.height, dstSize.height);
-    const Size size = oneCallAreaSize(x, y, Layout::channels);
+    const Size size = oneCallAreaSize(x, y, channels);
     if (!size.fits()) return ovkErrSize;
 
     Workspace memory(pBuffer, size);
     buildCoverage(x, memory);
     buildCoverage(y, memory);
-    const AreaMean mean{x, y, AreaRules::oneCall, Layout::channels, Layout::keepsAlpha};
+    const AreaMean mean{x, y, AreaRules::oneCall, channels, keepsAlpha};
     for (int i = 0; i < planes; ++i) mean.reduce<T>({pSrc[i], srcStep}, {pDst[i], dstStep}, {0, 0}, dstSize);
     return ovkOk;
 }
@@ -46,15 +47,16 @@ OvkResult q3_ovkiSuperSamplingGetBufSize(OvkSize2D srcRoiSize, OvkSize2D dstRoiS
         .report(pBufSize);
 }
 
-#define PIXELS(name, T, L)                                                                                       \
-    OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize, \
-                   uint8_t* pBuffer) {                                                                           \
-        return superSample<L, T>(1, &pSrc, srcStep, srcRoiSize, &pDst, dstStep, dstRoiSize, pBuffer);            \
+#define PIXELS(name, T, L)                                                                                           \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize,     \
+                   uint8_t* pBuffer) {                                                                               \
+        return superSample<T>(1, L::channels, L::keepsAlpha, &pSrc, srcStep, srcRoiSize, &pDst, dstStep, dstRoiSize, \
+                              pBuffer);                                                                              \
     }
 #define PLANES(name, T, n)                                                                                   \
     OvkResult name(const T* const pSrc[n], int srcStep, OvkSize2D srcRoiSize, T* const pDst[n], int dstStep, \
                    OvkSize2D dstRoiSize, uint8_t* pBuffer) {                                                 \
-        return superSample<C1, T>(n, pSrc, srcStep, srcRoiSize, pDst, dstStep, dstRoiSize, pBuffer);         \
+        return superSample<T>(n, 1, false, pSrc, srcStep, srcRoiSize, pDst, dstStep, dstRoiSize, pBuffer);   \
     }
 #define EXPORTS(type, T)                               \
     PIXELS(q3_ovkiSuperSampling_##type##_C1R, T, C1)   \

@@ -116,6 +116,9 @@ template <class T> void checkAntialiasing(ByFactors<T> resize, Layout layout) {
          {ovkInterpCubic, ovkInterpCubicB1C0, ovkInterpCubicB0C05, ovkInterpCubicB05C03, ovkInterpLanczos})
         checkAntialiasing(resize, layout, method, {{21, 40}, {1, 2, 26, 11}, 1.3, 0.35, -0.4, 0.6});
     checkAntialiasing(resize, layout, ovkInterpLinear, {{1100, 3}, {0, 0, 990, 4}, 0.9, 1.5});
+    constexpr double forOneTapTooMany = -0.5 + 0x1p-53;  // the first window begins below 0, and its end rounds up to 2
+    checkAntialiasing(resize, layout, ovkInterpLinear,
+                      {{5, 5}, {0, 0, 1, 1}, 1, 1, forOneTapTooMany, forOneTapTooMany});
     checkAntialiasing(resize, layout, ovkInterpLinear, {{900, 2}, {0, 0, 4, 1}, 0.004, 0.5});
     checkAntialiasing(resize, layout, ovkInterpLinear, {{2, 1}, {0, 0, 1, 1}, 0.03, 0.1, 0.48, 0.45});
 }

@@ -84,6 +84,26 @@ TEST(ResizeSuper, KeepsItsOddities) {
     EXPECT_FALSE(std::signbit(reduced({-0.f, -0.f}, 1, 2)));
 }
 
+// The last bits, worked out by hand. The first row repeats `period`, and the second is 0.
+TEST(ResizeSuper, BlocksAndLeftOverPeriodsAddOtherwise) {
+    const auto reduced = [](std::vector<float> period, int periods, int width, int channels = 1) {
+        const int length = int(period.size());
+        const Picture<float> src(length * periods * channels, 2), dst(width * channels, 1);
+        fillPicture(src, [&](int i, int y) { return y ? 0 : period[i / channels % length]; });
+        const auto resize = channels == 1 ? ovkiResizeSuper_32f_C1R : ovkiResizeSuper_32f_C3R;
+        SuperPlan({length * periods, 2}, {width, 1}).resizeByTiles(resize, channels, src, dst, {width, 1});
+        return std::vector(&dst.at(0, 0), &dst.at(0, 0) + dst.width);
+    };
+    constexpr float tiny = 0x1p-24f, up = 1 + 2 * tiny;
+    EXPECT_EQ(reduced({8, 8 * tiny, 8 * tiny, 8 * tiny}, 5, 5), std::vector<float>({up, up, up, up, 1}));
+    EXPECT_EQ(reduced({16, 0, 16 * tiny, 0, 0, 0, 16 * tiny, 0}, 7, 7), std::vector<float>({up, up, 1, 1, 1, 1, 1}));
+    EXPECT_EQ(reduced({0, 1, 5, 0}, 4, 12)[1], 1.5f - 0x1p-22f);
+    EXPECT_EQ(reduced({0, 1, 5, 0}, 3, 9)[1], 1.5f - 0x1p-23f);
+    const std::vector<float> colours = reduced({0, 0, 1, 0.1f, 0.1f}, 1, 2, 3);
+    EXPECT_EQ(colours[3], 0.14f);
+    EXPECT_EQ(colours[4], std::nextafter(0.14f, 1.f));
+}
+
 TEST(ResizeSuper, ChecksItsArguments) {
     const SuperPlan plan({8, 8}, {4, 4}), copy({4, 4}, {4, 4});
     EXPECT_EQ(ovkiResizeSuperInit_8u({0, 8}, {4, 4}, nullptr), ovkErrNullPointer);

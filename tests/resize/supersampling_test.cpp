@@ -1,3 +1,5 @@
+#include <cfenv>
+
 #include "areakit.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/planes.h"
@@ -70,6 +72,18 @@ TEST(SuperSampling, AnInfinityStaysUnderItsPixel) {
     sample(ovkiSuperSampling_32f_C1R, C1, src, dst);
     EXPECT_TRUE(std::isinf(dst.at(0, 0)) && std::isinf(dst.at(3, 0)));
     EXPECT_TRUE(std::isfinite(dst.at(1, 0)) && std::isfinite(dst.at(2, 0)));
+}
+
+TEST(SuperSampling, HalvesGoAwayFromZeroInEveryRoundingMode) {
+    const Picture<int16_t> src(4, 1), dst(2, 1);
+    fillPicture(src, [](int x, int) { return std::array{2, 3, -2, -3}[x]; });
+    for (const int mode : {FE_TONEAREST, FE_DOWNWARD, FE_UPWARD, FE_TOWARDZERO}) {
+        std::fesetround(mode);
+        sample(ovkiSuperSampling_16s_C1R, C1, src, dst);
+        std::fesetround(FE_TONEAREST);
+        EXPECT_EQ(dst.at(0, 0), 3) << mode;
+        EXPECT_EQ(dst.at(1, 0), -3) << mode;
+    }
 }
 
 TEST(SuperSampling, ReportsItsBuffer) {
