@@ -87,7 +87,7 @@ template <class T>
 OvkResult filterWithoutMemory(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask, OvkPoint2D anchor) {
     constexpr int64_t bytes = sizeof(T);
     if (src.step < (roi.width - 1LL + mask.width) * bytes || dst.step < roi.width * bytes) return ovkErrStep;
-    if (std::is_same_v<T, float> && isSquare(mask, 1)) copyRegion<C1>(src, dst, roi);
+    if (std::is_same_v<T, float> && isSquare(mask, 1)) copyRegion(src, dst, roi, 1, false);
     else filterRowsFirst(firstWindow<C1>(withStepCut(src), Margins::ofMask(mask, anchor)), withStepCut(dst), roi, mask);
     return ovkOk;
 }
@@ -125,7 +125,7 @@ OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask
         if (form != Form::inPlaceUnderHighMask) src = withStepCut(src);
     }
     if (!isSquare(mask, 1)) return filterWithMemory<Layout>(src, dst, roi, mask, Margins::ofMask(mask, anchor), form);
-    copyRegion<Layout>(src, dst, roi);
+    copyRegion(src, dst, roi, Layout::channels, Layout::keepsAlpha);
     return ovkOk;
 }
 

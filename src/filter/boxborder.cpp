@@ -26,16 +26,14 @@ Size pixelsOfWideBand(OvkSize2D roi, OvkSize2D mask) {
 Size pixelsOfHighBand(OvkSize2D roi, OvkSize2D mask) {
     return (Size(roi.height) + mask.height - 1) * (Size(mask.width) - 1 + marginsOf(mask).right);
 }
-Size pixelsOfAllBands(OvkSize2D roi, OvkSize2D mask) {
-    return (pixelsOfWideBand(roi, mask) + pixelsOfHighBand(roi, mask)) * 2;
-}
 
 // Every type is counted as floats.
 [[gnu::noinline]] Size bufferSize(OvkSize2D roi, OvkSize2D mask, int channels) {
+    const Size bands = (pixelsOfWideBand(roi, mask) + pixelsOfHighBand(roi, mask)) * 2;
     const Size ringRows = marginsOf(mask).top + 1, sums = Size(roi.width) + mask.width;
     const Size ring =
         hasLowInterior(roi, mask) ? (sums - 1) * (Size(roi.height) + mask.height - 1) : ringRows * roi.width;
-    return (pixelsOfAllBands(roi, mask) + sums + ring) * channels * sizeof(float) + ringRows * 8;
+    return (bands + sums + ring) * channels * sizeof(float) + ringRows * sizeof(void*);
 }
 
 // Words with flags beyond the four are cut into bands even where nothing has to be made.
@@ -58,9 +56,9 @@ bool isOnePiece(OvkBorderKind border) {
 }
 
 // Exact sums don't show the cut. Under a mask of two rows or more, the buffer then takes sides of any width.
-template <class T> bool isFreeToCut(OvkSize2D mask, OvkBorderKind border, bool inPlace) {
+template <class T> bool isFreeToCut(OvkSize2D mask, OvkBorderKind border) {
     if constexpr (std::is_same_v<T, float>) return false;
-    else return !inPlace && !isOnePiece(border) && mask.height > 1 && runsExactlyInFloats<T>(mask);
+    else return !isOnePiece(border) && mask.height > 1 && runsExactlyInFloats<T>(mask);
 }
 Bands cutWideSides(OvkSize2D roi, Margins margins) {
     constexpr int wholeVector = lanes<uint8_t>;
@@ -90,7 +88,7 @@ template <class T> void runOnIntegers(const Job<T>& job, FloatMean mean) {
 
 void run(const Job<uint16_t>& job, Rules) { runOnIntegers(job, {reciprocalOf(job.mask), true, 0.5f}); }
 
-void run(const Job<uint8_t>& job, Rules rules) {
+[[gnu::noinline]] void run(const Job<uint8_t>& job, Rules rules) {
     if (job.channels == 1 && rules == Rules::ofTwoImages && isSquare(job.mask, 3))
         return filterByExactSums(job, ninthRoundedDown);
     if (const auto mean = fixedMeanRoundingHalfUp(areaOf(job.mask))) return filterByExactSums(job, *mean);
@@ -107,50 +105,74 @@ void run(const Job<float>& job, Rules rules) {
     filterByRunningSums(job, {reciprocalOf(job.mask)}, FirstSum::inPartialSums);
 }
 
-template <class T> struct PieceFilter {
-    Job<T> common;  // without a rectangle
-    Rules rules;
+// A call behind its checks. The layout is no parameter of the template, which would change no inner loop.
+template <class T> struct Call {
+    Image<const T> src;
+    Image<T> dst;
+    OvkSize2D roi, mask;
+    int channels;
+    bool keepsAlpha;
+    OvkBorderKind border;
+    const T* value;
 
-    [[gnu::noinline]] void operator()(Image<const T> windows, Image<T> dst, OvkSize2D size) const {
-        Job<T> job = common;
-        job.windows = windows, job.dst = dst, job.roi = size;
-        run(job, rules);
+    void withTwoImages(Workspace memory) const {
+        const Bands bands =
+            isFreeToCut<T>(mask, border) ? cutWideSides(roi, marginsOf(mask)) : cut(roi, marginsOf(mask), border);
+        if (!isEmpty(sizeOf(bands.interior))) run(jobFor(bands.interior, memory), Rules::ofTwoImages);
+        for (const OvkRect2D band : bands.around) filterBand(band, partOf(dst, band), memory);
+    }
+
+    void inPlace(Workspace memory) const {
+        const Bands bands = cut(roi, marginsOf(mask), border);
+        const WaitingBands<T> results(bands, channels, memory);
+        for (int i = 0; i < 4; ++i) filterBand(bands.around[i], results[i], memory);
+        Job<T> interior = jobFor(bands.interior, memory);
+        interior.heldBack = rowsHeldBack(marginsOf(mask), roi);
+        run(interior, isOnePiece(border) || !hasLowInterior(roi, mask) ? Rules::inPlace : Rules::ofTwoImages);
+        withLayout(channels, keepsAlpha, [&](auto layout) { results.sendHome(layout, dst); });
+    }
+
+private:
+    template <class U> Image<U> partOf(Image<U> image, OvkRect2D rect) const {
+        return image.from(std::ptrdiff_t{rect.x} * channels, rect.y);
+    }
+    // For a rectangle whose windows are in memory.
+    Job<T> jobFor(OvkRect2D rect, Workspace memory) const {
+        const Image<const T> windows = partOf(src, marginsOf(mask).around(rect));
+        return {windows, partOf(dst, rect), sizeOf(rect), mask, channels, keepsAlpha, 0, memory};
+    }
+
+    // What the windows leave of the memory is for the engines.
+    [[gnu::noinline]] void filterBand(OvkRect2D band, Image<T> out, Workspace memory) const {
+        const Size elements = larger(pixelsOfWideBand(roi, mask), pixelsOfHighBand(roi, mask)) * channels;
+        const Workspace forWindows(memory.take<T>(elements.value(), sizeof(T)), elements * sizeof(T));
+        const auto filter = [&](Image<const T> windows, Image<T> rows, OvkSize2D size) {
+            run(Job<T>{windows, rows, size, mask, channels, keepsAlpha, 0, memory}, Rules::ofTwoImages);
+        };
+        withLayout(channels, keepsAlpha, [&](auto layout) {
+            const ExtendedSource source(layout, src, roi, border, value);
+            filterWrittenOut(source, marginsOf(mask), out, band, forWindows, filter);
+        });
     }
 };
 
-template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,
-                                                   OvkBorderKind border, const T* value, uint8_t* buffer) {
-    const bool inPlace = src.data == dst.data;
-    const Margins margins = marginsOf(mask);
-    const ExtendedSource source(Layout{}, inPlace ? Image<const T>{dst.data, dst.step} : src, roi, border, value);
-    const Bands bands = isFreeToCut<T>(mask, border, inPlace) ? cutWideSides(roi, margins) : cut(roi, margins, border);
-
-    // What the bands leave of the buffer is for the engines.
-    Workspace memory(buffer, bufferSize(roi, mask, Layout::channels));
-    Size pixels =
-        inPlace ? pixelsOfAllBands(roi, mask) : larger(pixelsOfWideBand(roi, mask), pixelsOfHighBand(roi, mask));
-    if (isOnePiece(border)) pixels = 0;
-    const Size elements = pixels * Layout::channels;
-    const Workspace ofBands(memory.take<T>(elements.value(), sizeof(T)), elements * sizeof(T));
-
-    const PieceFilter<T> filter{{{}, {}, {}, mask, Layout::channels, Layout::keepsAlpha, 0, memory},
-                                Rules::ofTwoImages};
-    if (!inPlace) return filterWithBorder(source, margins, dst, bands, ofBands, filter);
-    PieceFilter<T> ofInterior = filter;
-    ofInterior.common.heldBack = rowsHeldBack(margins, roi);
-    if (isOnePiece(border) || !hasLowInterior(roi, mask)) ofInterior.rules = Rules::inPlace;
-    filterWithBorderInPlace(source, margins, dst, bands, ofBands, ofInterior, filter);
-}
-
-template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,
-                                                  OvkBorderKind border, const T* value, uint8_t* buffer) {
+template <class T> [[gnu::noinline]] OvkResult filter(Call<T> call, uint8_t* buffer) {
+    const auto [src, dst, roi, mask, channels, keepsAlpha, border, value] = call;
     if (anyNull(value, buffer)) return ovkErrNullPointer;
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
     if (const OvkResult error = checkMask(roi, mask)) return error;
     if (!isInMemory(border) && kindOf(border) != ovkBorderConstant && kindOf(border) != ovkBorderReplicate)
         return ovkErrBorderType;
-    if (isSquare(mask, 1)) copyRegion<Layout>(src, dst, roi);
-    else filterPieces<Layout>(src, dst, roi, mask, border, value, buffer);
+
+    const Workspace memory(buffer, bufferSize(roi, mask, channels));
+    if (isSquare(mask, 1)) {
+        copyRegion(call.src, call.dst, roi, channels, keepsAlpha);
+    } else if (src.data == dst.data) {
+        call.src.step = dst.step;
+        call.inPlace(memory);
+    } else {
+        call.withTwoImages(memory);
+    }
     return ovkOk;
 }
 
@@ -169,11 +191,18 @@ OvkResult q3_ovkiFilterBoxBorderGetBufferSize(OvkSize2D roiSize, OvkSize2D maskS
     return box::bufferSize(roiSize, maskSize, numChannels).report(pBufferSize);
 }
 
-#define BOX(name, T, L)                                                                                         \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize,     \
-                   OvkBorderKind borderType, const T* pBorderValue, uint8_t* pBuffer) {                         \
-        return box::filter<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, borderType, pBorderValue, \
-                                 pBuffer);                                                                      \
+#define BOX(name, T, L)                                                                                     \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize, \
+                   OvkBorderKind borderType, const T* pBorderValue, uint8_t* pBuffer) {                     \
+        return box::filter<T>({{pSrc, srcStep},                                                             \
+                               {pDst, dstStep},                                                             \
+                               roiSize,                                                                     \
+                               maskSize,                                                                    \
+                               L::channels,                                                                 \
+                               L::keepsAlpha,                                                               \
+                               borderType,                                                                  \
+                               pBorderValue},                                                               \
+                              pBuffer);                                                                     \
     }
 
 BOX(q3_ovkiFilterBoxBorder_8u_C1R, uint8_t, C1)

@@ -7,6 +7,13 @@
 
 namespace ovk::box {
 
+// Gives run(C1{}), run(C3{}), run(C4{}) or run(AC4{}).
+inline auto withLayout(int channels, bool keepsAlpha, const auto& run) {
+    if (channels == 1) return run(C1{});
+    if (channels == 3) return run(C3{});
+    return keepsAlpha ? run(AC4{}) : run(C4{});
+}
+
 // A rectangle to be filtered. The engines treat a kept alpha like the colours; it is dropped on the way home.
 template <class T> struct Job {
     Image<const T> windows;  // from the first one on
@@ -28,10 +35,7 @@ template <class T> struct Job {
         const int count = ringRows(rowsAtOnce);
         if (count == 0) return LateRows<T>(dst);
         const Ring<T> ring{memory.take<T>(count * length(), sizeof(T)), length(), count};
-        if (keepsAlpha) return {AC4{}, dst, roi, ring};
-        if (channels == 1) return {C1{}, dst, roi, ring};
-        if (channels == 3) return {C3{}, dst, roi, ring};
-        return {C4{}, dst, roi, ring};
+        return withLayout(channels, keepsAlpha, [&](auto layout) { return LateRows<T>(layout, dst, roi, ring); });
     }
     // The last piece of the memory. If there is room for that, the sum at index `first` lies on a boundary.
     template <class Sum> Sum* takeSums(std::ptrdiff_t count, int first = 0) {
@@ -60,10 +64,13 @@ void filter3x3OfFourChannels(Job<float> job);
 void filter7x7OfOneChannel(Job<float> job);
 
 // A mask of one pixel. Running sums of floats would not give the samples back.
-template <class Layout, class T> void copyRegion(Image<const T> src, Image<T> dst, OvkSize2D roi) {
+template <class T>
+[[gnu::noinline]] void copyRegion(Image<const T> src, Image<T> dst, OvkSize2D roi, int channels, bool keepsAlpha) {
     if (src.data == dst.data) return;
-    for (int y = 0; y < roi.height; ++y)
-        copyPixels(asPixels<Layout>(dst).line(y), asPixels<Layout>(src).line(y), roi.width);
+    withLayout(channels, keepsAlpha, [&]<class Layout>(Layout) {
+        for (int y = 0; y < roi.height; ++y)
+            copyPixels(asPixels<Layout>(dst).line(y), asPixels<Layout>(src).line(y), roi.width);
+    });
 }
 
 }  // namespace ovk::box

@@ -63,6 +63,23 @@ template <class V, class Order, class T>
     }
 }
 
+// Under a mask one row high nothing runs down, and every sum waits for the one before it: several rows fill that time.
+template <int rows, class T>
+[[gnu::noinline]] void meansAlongRows(Image<const T> windows, Image<T> dst, int width, OneByOne order) {
+    const T reciprocal = 1 / T(order.width);
+    T base[rows];
+    for (int y = 0; y < rows; ++y) base[y] = order.start(samplesFrom<T>(windows.line(y)));
+    for (std::ptrdiff_t x = 0; x < width; ++x) {
+#pragma GCC unroll 4
+        for (int y = 0; y < rows; ++y) {
+            const auto s = samplesFrom<T>(windows.line(y) + x);
+            const T sum = order.sum(base[y], s);
+            base[y] = order.advance(sum, s);
+            write(dst.line(y) + x, sum * reciprocal);
+        }
+    }
+}
+
 template <class T> struct Filter {
     Image<const T> windows;
     Image<T> dst;
@@ -78,11 +95,19 @@ template <class T> struct Filter {
         sumRow<V>(lastOrder, row, roi.width, true, columnsFor(last));
     }
 
-    // For row y of the source. Under a mask one row high nothing runs down: every row starts anew.
+    void runAlongRows() const {
+        constexpr int rows = 4;
+        int y = 0;
+        for (; y <= roi.height - rows; y += rows)
+            meansAlongRows<rows>(windows.from(0, y), dst.from(0, y), roi.width, {mask.width});
+        for (; y < roi.height; ++y) meansAlongRows<1>(windows.from(0, y), dst.from(0, y), roi.width, {mask.width});
+    }
+
+    // For row y of the source.
     Columns<T> columnsFor(int64_t y) const {
         T* const output = y >= mask.height - 1 ? dst.line(y - (mask.height - 1)) : nullptr;
-        T* const sums = mask.height == 1 ? output : dst.line(roi.height - 1);
-        if (y == 0 || mask.height == 1)
+        T* const sums = dst.line(roi.height - 1);
+        if (y == 0)
             for (int x = 0; x < roi.width; ++x) write(sums + x, -T{0});  // the one number that changes no other
         return {y < roi.height - 1 ? dst.line(y) : sums, sums, output, 1 / (T(mask.width) * T(mask.height))};
     }
@@ -93,8 +118,9 @@ template <class T> struct Filter {
 void filterRowsFirst(Image<const float> windows, Image<float> dst, OvkSize2D roi, OvkSize2D mask) {
     const Filter<float> filter{windows, dst, roi, mask};
     const int width = mask.width, rest = width % 4;
-    if (width == 1) filter.run(OneColumn{});
-    else if (roi.width <= 4 || roi.height == 1 || mask.height == 1) filter.run<float>(OneByOne{width});
+    if (mask.height == 1) filter.runAlongRows();
+    else if (width == 1) filter.run(OneColumn{});
+    else if (roi.width <= 4 || roi.height == 1) filter.run<float>(OneByOne{width});
     else if (width == 3) filter.run(ThreeFloats{});
     else if (width == 5) filter.run(FiveFloats{});
     else if (width == 7) filter.run(SevenFloats{});
@@ -106,7 +132,8 @@ void filterRowsFirst(Image<const float> windows, Image<float> dst, OvkSize2D roi
 
 void filterRowsFirst(Image<const double> windows, Image<double> dst, OvkSize2D roi, OvkSize2D mask) {
     const Filter<double> filter{windows, dst, roi, mask};
-    if (mask.width < 3 || mask.height == 1) filter.run<double>(OneByOne{mask.width});
+    if (mask.height == 1) filter.runAlongRows();
+    else if (mask.width < 3) filter.run<double>(OneByOne{mask.width});
     else if (mask.width == 3) filter.run(ThreeDoubles{});
     else if (mask.width == 5) filter.run(FiveDoubles{});
     else filter.run(TwoByTwo{mask.width});

@@ -3,6 +3,7 @@
 #include "filter/columnsums.h"
 #include "filter/firstsum.h"
 #include "filter/slidingsums.h"
+#include "simd/number.h"
 
 namespace ovk::box {
 namespace {
@@ -118,7 +119,7 @@ int addingColumnsFirst(int width) {
 float sumRowByRow(Image<const float> window, int side) {
     float sum = -0.f;
     for (int y = 0; y < side; ++y)
-        for (int x = 0; x < side; ++x) sum += window.line(y)[x];
+        for (int x = 0; x < side; ++x) sum += loadNumber(window.line(y) + x);
     return sum;
 }
 
@@ -169,7 +170,7 @@ void filter7x7OfOneChannel(Job<float> job) {
             mapWindows<C1>(line, {first, 1}, across, windowsOn<C1>(columns));
         }
         for (int x = first; x < job.roi.width; ++x)
-            line.data[x] = sumRowByRow(job.windows.from(x, y), side) * reciprocal;
+            storeNumber(line.data + x, sumRowByRow(job.windows.from(x, y), side) * reciprocal);
     }
 }
 

@@ -87,7 +87,7 @@ template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> 
     const auto filterInBuffer = [&](OvkRect2D piece) {
         const int firstRow = std::max(piece.y - margins.top, ExtendedAxis::rows(border, roi.height).begin);
         const ExtendedSource source(Layout{}, asWrittenOutFrom(firstRow, src), roi, border, value);
-        filterWrittenOut(source, margins, dst, piece, memory, convolution);
+        filterWrittenOut(source, margins, dst.from(piece.x * Layout::channels, piece.y), piece, memory, convolution);
     };
     if (roi.height < kernel.height - 1) return filterInBuffer({0, 0, roi.width, roi.height});
 

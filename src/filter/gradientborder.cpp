@@ -50,15 +50,10 @@ template <class Mask, class S, class D> Kernels<S, D> kernelsOf() {
                 mapStrips<typename Mask::Interior, S, D>};
 }
 
-// The results of the bands wait in the buffer until the interior has read what they replace.
 template <class T> void filterBandsInPlace(const ExtendedSource<T, 1>& source, Image<T> image, const Bands& bands,
                                            const Kernels<T, T>& kernels, Workspace memory) {
-    Image<T> results[4];
-    for (int i = 0; i < 4; ++i) {
-        const OvkRect2D band = bands.around[i];
-        results[i] = {memory.take<T>(std::ptrdiff_t{band.width} * band.height, sizeof(T)), int(band.width * sizeof(T))};
-        filterInTiles(source, kernels.margins, results[i], band, kernels.nearBorder);
-    }
+    const WaitingBands<T> results(bands, 1, memory);
+    for (int i = 0; i < 4; ++i) filterInTiles(source, kernels.margins, results[i], bands.around[i], kernels.nearBorder);
     if (const OvkRect2D interior = bands.interior; !isEmpty(sizeOf(interior))) {
         const int atOnce = std::min<std::ptrdiff_t>(memory.room<T>() / interior.width / 2, 8),
                   count = rowsForInPlace(kernels.margins, atOnce);
@@ -67,11 +62,7 @@ template <class T> void filterBandsInPlace(const ExtendedSource<T, 1>& source, I
         filterInPlace(windowRegion<C1, T>({inner.data, inner.step}, kernels.margins, inner, sizeOf(interior)), ring,
                       atOnce, kernels.interior);
     }
-    for (int i = 0; i < 4; ++i) {
-        const OvkRect2D band = bands.around[i];
-        for (int y = 0; y < band.height; ++y)
-            std::memcpy(image.line(band.y + y) + band.x, results[i].line(y), results[i].step);
-    }
+    results.sendHome(C1{}, image);
 }
 
 // Whether floats are added everywhere as they are near the border.

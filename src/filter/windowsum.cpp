@@ -4,6 +4,7 @@
 #include "filter/columnsums.h"
 #include "filter/firstsum.h"
 #include "filter/slidingsums.h"
+#include "simd/number.h"
 
 namespace ovk::box {
 namespace {
@@ -21,33 +22,25 @@ struct PlainSum {
     template <class B> auto operator()(const B& totals) const { return convert<float>(totals); }
 };
 
-// A row may begin at any address.
-template <class T> int sampleAt(const T* row, std::ptrdiff_t i) {
-    T sample;
-    std::memcpy(&sample, row + i, sizeof sample);
-    return sample;
-}
-void put(float* row, std::ptrdiff_t i, float sum) { std::memcpy(row + i, &sum, sizeof sum); }
-
 template <int channels, class T> void sumRowExactly(float* dst, const T* src, int width, int mask) {
     std::array<int32_t, channels> first{};
     for (int x = 0; x < mask; ++x)
-        for (int c = 0; c < channels; ++c) first[c] += sampleAt(src, x * channels + c);
-    for (int c = 0; c < channels; ++c) put(dst, c, first[c]);
+        for (int c = 0; c < channels; ++c) first[c] += loadNumber(src + x * channels + c);
+    for (int c = 0; c < channels; ++c) storeNumber(dst + c, float(first[c]));
     slideAlongRow<channels>(dst + channels, (width - 1LL) * channels, src, mask, first, PlainSum{});
 }
 
 // One channel under a wider window.
 template <int channels, class T> void sumWideWindows(float* dst, const T* src, int width, int mask) {
     using Sum = std::conditional_t<std::is_same_v<T, uint16_t>, double, float>;
-    const auto sample = [&](std::ptrdiff_t x) { return Sum(sampleAt(src, x * channels)); };
+    const auto sample = [&](std::ptrdiff_t x) { return Sum(loadNumber(src + x * channels)); };
     Sum sum;
     if constexpr (std::is_same_v<Sum, double> || channels == 4) sum = sumFromLeft(sample, mask);
     else if constexpr (channels == 3) sum = sumInPairs(sample, mask);
     else sum = sumInLanes(sample, mask);
     for (std::ptrdiff_t x = 0; x < width; ++x) {
         if (x > 0) sum += sample(x - 1 + mask) - sample(x - 1);
-        put(dst, x * channels, sum);
+        storeNumber(dst + x * channels, float(sum));
     }
 }
 

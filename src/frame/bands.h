@@ -1,9 +1,10 @@
 // Any filter as a filter with border: it runs unchanged on the interior, straight from the image, and on four bands
 // around that, whose windows are written out into the caller's buffer.
 //
-//     const ExtendedSource source(C3{}, src, roi, border, pBorderValue);
-//     filterWithBorder(source, margins, dst, cutIntoBands(roi, margins), memory,
-//                      [&](Image<const T> windows, Image<D> out, OvkSize2D size) { ... });
+//     const ExtendedSource source(C1{}, src, roi, border, pBorderValue);
+//     for (const OvkRect2D band : cutIntoBands(roi, margins).around)
+//         filterWrittenOut(source, margins, dst.from(band.x, band.y), band, memory,
+//                          [&](Image<const T> windows, Image<D> out, OvkSize2D size) { ... });
 #pragma once
 
 #include <array>
@@ -35,58 +36,44 @@ inline Bands cutIntoBands(OvkSize2D roi, Margins thickness) {
 
 inline OvkSize2D sizeOf(OvkRect2D rect) { return {rect.width, rect.height}; }
 
-// Calls filter(first window, destination, size) for one rectangle, whose windows are written out. `memory` holds at
-// least those of one row, and the filter is called for as many rows at a time as there is room for.
+// Calls filter(first window, destination, size) for one rectangle, with which `dst` begins. Its windows are written
+// out: `memory` holds at least those of one row, and the filter is called for as many rows at a time as there is room
+// for.
 template <class T, int channels, class D, class Filter>
 [[gnu::noinline]] void filterWrittenOut(const ExtendedSource<T, channels>& source, Margins margins, Image<D> dst,
                                         OvkRect2D rect, Workspace memory, const Filter& filter) {
     if (isEmpty(sizeOf(rect))) return;
-    const Image<D> out = dst.from(std::ptrdiff_t{rect.x} * channels, rect.y);
     const std::ptrdiff_t room = memory.room<T>(sizeof(T));
     T* const copy = memory.take<T>(room, sizeof(T));
     const int atOnce = room / channels / margins.around(rect).width - margins.top - margins.bottom;
     for (int y = 0; y < rect.height; y += atOnce) {
         const OvkRect2D piece{rect.x, rect.y + y, rect.width, std::min(atOnce, rect.height - y)};
-        filter(source.write(copy, margins.around(piece)), out.from(0, y), sizeOf(piece));
+        filter(source.write(copy, margins.around(piece)), dst.from(0, y), sizeOf(piece));
     }
 }
 
-// The same, but straight from the image where that holds the windows.
-template <class T, int channels, class D, class Filter>
-void filterRectangle(const ExtendedSource<T, channels>& source, Margins margins, Image<D> dst, OvkRect2D rect,
-                     Workspace memory, const Filter& filter) {
-    const OvkRect2D covered = margins.around(rect);
-    if (isEmpty(sizeOf(rect)) || !source.holds(covered))
-        return filterWrittenOut(source, margins, dst, rect, memory, filter);
-    filter(source.from(covered.x, covered.y), dst.from(std::ptrdiff_t{rect.x} * channels, rect.y), sizeOf(rect));
-}
-
-template <class T, int channels, class D, class Filter>
-void filterWithBorder(const ExtendedSource<T, channels>& source, Margins margins, Image<D> dst, const Bands& bands,
-                      Workspace memory, const Filter& filter) {
-    filterRectangle(source, margins, dst, bands.interior, memory, filter);
-    for (const OvkRect2D band : bands.around) filterRectangle(source, margins, dst, band, memory, filter);
-}
-
-// In place, `memory` holds the windows of all four bands, which are saved before anything is written. The interior has
-// a filter of its own, which writes late (laterows.h).
-template <class T, int channels, class InPlaceFilter, class Filter>
-void filterWithBorderInPlace(const ExtendedSource<T, channels>& source, Margins margins, Image<T> dst,
-                             const Bands& bands, Workspace memory, const InPlaceFilter& filterInterior,
-                             const Filter& filter) {
-    const auto outputOf = [&](OvkRect2D rect) { return dst.from(std::ptrdiff_t{rect.x} * channels, rect.y); };
-    std::array<Image<const T>, 4> saved{};
-    for (int i = 0; i < 4; ++i) {
-        if (isEmpty(sizeOf(bands.around[i]))) continue;
-        const OvkRect2D covered = margins.around(bands.around[i]);
-        const std::ptrdiff_t count = std::ptrdiff_t{covered.width} * covered.height * channels;
-        saved[i] = source.write(memory.take<T>(count, sizeof(T)), covered);
+// In place, the bands are filtered first, and their results wait here until the interior has read what they replace.
+template <class T> class WaitingBands {
+public:
+    WaitingBands(const Bands& bands, int channels, Workspace& memory) : around(bands.around) {
+        for (int i = 0; i < 4; ++i) {
+            const std::ptrdiff_t length = std::ptrdiff_t{around[i].width} * channels;
+            results[i] = {memory.take<T>(length * around[i].height, sizeof(T)), int(length * sizeof(T))};
+        }
     }
-    const OvkRect2D covered = margins.around(bands.interior);
-    if (!isEmpty(sizeOf(bands.interior)))
-        filterInterior(source.from(covered.x, covered.y), outputOf(bands.interior), sizeOf(bands.interior));
-    for (int i = 0; i < 4; ++i)
-        if (saved[i].data) filter(saved[i], outputOf(bands.around[i]), sizeOf(bands.around[i]));
-}
+    Image<T> operator[](int band) const { return results[band]; }
+
+    template <class Layout> void sendHome(Layout, Image<T> image) const {
+        for (int i = 0; i < 4; ++i) {
+            const auto home = asPixels<Layout>(image).from(around[i].x, around[i].y);
+            for (int y = 0; around[i].width > 0 && y < around[i].height; ++y)
+                copyPixels(home.line(y), asPixels<Layout>(results[i]).line(y), around[i].width);
+        }
+    }
+
+private:
+    std::array<OvkRect2D, 4> around;
+    Image<T> results[4];
+};
 
 }  // namespace ovk

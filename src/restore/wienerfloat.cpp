@@ -3,6 +3,7 @@
 #include "frame/rows.h"
 #include "restore/wienersums.h"
 #include "simd/convert.h"
+#include "simd/number.h"
 #include "vector/memory.h"
 
 namespace ovk::wiener {
@@ -10,6 +11,7 @@ namespace {
 
 // What is summed: the samples, or their squares.
 template <bool squared> auto term(auto sample) { return squared ? sample * sample : sample; }
+template <bool squared> float termAt(const auto* p) { return term<squared>(float(loadNumber(p))); }
 
 // A function of vectors of floats as an operation on rows of any types.
 template <class Function> struct OnFloats {
@@ -69,7 +71,7 @@ template <bool squared, class T> void beginFirstRow(float* sums, const WindowRow
         const T* const row = windows.first.line(y);
         for (int i = 0; i < parts.direct; ++i)
             for (std::ptrdiff_t x = 0; x < windows.span(); x += windows.channels)
-                sums[i] += term<squared>(float(row[i + x]));
+                sums[i] += termAt<squared>(row + i + x);
         const T* const leaving = row + parts.direct - windows.channels;
         mapFloats(sums + parts.direct, parts.byDifferences - parts.direct, moved, sums + parts.direct, leaving,
                   leaving + windows.span());
@@ -81,7 +83,7 @@ template <bool squared, class T> void endFirstRow(float* sums, const WindowRows<
         sums[x] = sums[x - 1];
         for (int y = 0; y < windows.mask.height; ++y) {
             const T* const leaving = windows.first.line(y) + x - 1;
-            sums[x] = (sums[x] - term<squared>(float(*leaving))) + term<squared>(float(leaving[windows.span()]));
+            sums[x] = (sums[x] - termAt<squared>(leaving)) + termAt<squared>(leaving + windows.span());
         }
     }
 }
@@ -94,7 +96,7 @@ void findChanges(float* changes, const WindowRows<T>& windows, const T* top, con
     for (int c = 0; c < channels; ++c) {
         float change = 0;
         for (std::ptrdiff_t x = c; x < windows.span(); x += channels)
-            change = (change - term<squared>(float(top[x]))) + term<squared>(float(bottom[x]));
+            change = (change - termAt<squared>(top + x)) + termAt<squared>(bottom + x);
         changes[c] = change;
     }
     const auto difference = [](auto topLeft, auto topRight, auto bottomLeft, auto bottomRight) {

@@ -166,12 +166,11 @@ template <class T> void checkMember(Box<T> box, BoxInPlace<T> boxInPlace, Layout
 }
 
 #define CHECK_BOX(type, T, L) checkMember<T>(ovkiFilterBox_##type##_##L##R, ovkiFilterBox_##type##_##L##IR, L);
-TEST(Box, BytesFollowTheirRules){EACH_LAYOUT(CHECK_BOX, 8u, uint8_t)} TEST(Box, UnsignedWordsAreRoundedProducts){
-    EACH_LAYOUT(CHECK_BOX, 16u, uint16_t)} TEST(Box, SignedWordsAreSummedWithABias){
-    EACH_LAYOUT(CHECK_BOX, 16s, int16_t)} TEST(Box, FloatsKeepTheirOrders){
-    EACH_LAYOUT(CHECK_BOX, 32f, float)} TEST(Box, DoublesKeepTheirOrders) {
-    checkMember<double>(ovkiFilterBox_64f_C1R, nullptr, C1);
-}
+TEST(Box, BytesFollowTheirRules) { EACH_LAYOUT(CHECK_BOX, 8u, uint8_t); }
+TEST(Box, UnsignedWordsAreRoundedProducts) { EACH_LAYOUT(CHECK_BOX, 16u, uint16_t); }
+TEST(Box, SignedWordsAreSummedWithABias) { EACH_LAYOUT(CHECK_BOX, 16s, int16_t); }
+TEST(Box, FloatsKeepTheirOrders) { EACH_LAYOUT(CHECK_BOX, 32f, float); }
+TEST(Box, DoublesKeepTheirOrders) { checkMember<double>(ovkiFilterBox_64f_C1R, nullptr, C1); }
 
 // The mean of a single window whose bytes have this sum.
 int meanOfSum(int sum, OvkSize2D mask) {

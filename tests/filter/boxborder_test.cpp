@@ -121,9 +121,10 @@ template <class T> void checkMember(Box<T> box, Layout layout) {
 }
 
 #define CHECK_BOX(type, T, L) checkMember<T>(ovkiFilterBoxBorder_##type##_##L##R, L);
-TEST(BoxBorder, BytesMatchTheModel){EACH_LAYOUT(CHECK_BOX, 8u, uint8_t)} TEST(BoxBorder, UnsignedWordsMatchTheModel){
-    EACH_LAYOUT(CHECK_BOX, 16u, uint16_t)} TEST(BoxBorder, SignedWordsMatchTheModel){
-    EACH_LAYOUT(CHECK_BOX, 16s, int16_t)} TEST(BoxBorder, FloatsMatchTheModel){EACH_LAYOUT(CHECK_BOX, 32f, float)}
+TEST(BoxBorder, BytesMatchTheModel) { EACH_LAYOUT(CHECK_BOX, 8u, uint8_t); }
+TEST(BoxBorder, UnsignedWordsMatchTheModel) { EACH_LAYOUT(CHECK_BOX, 16u, uint16_t); }
+TEST(BoxBorder, SignedWordsMatchTheModel) { EACH_LAYOUT(CHECK_BOX, 16s, int16_t); }
+TEST(BoxBorder, FloatsMatchTheModel) { EACH_LAYOUT(CHECK_BOX, 32f, float); }
 
 TEST(BoxBorder, SumsOfBytesRunInFloatsUnderAHugeMask) {
     check<uint8_t>(ovkiFilterBoxBorder_8u_C1R, {C1, {303, 245}, {300, 240}, ovkBorderReplicate, false});

@@ -1,0 +1,15 @@
+// Single elements at any address: not every step is a multiple of an element's size.
+#pragma once
+
+#include <cstring>
+
+namespace ovk {
+
+template <class T> inline T loadNumber(const T* p) {
+    T x;
+    std::memcpy(&x, p, sizeof x);
+    return x;
+}
+template <class T> inline void storeNumber(T* p, T x) { std::memcpy(p, &x, sizeof x); }
+
+}  // namespace ovk
