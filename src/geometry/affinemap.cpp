@@ -1,24 +1,18 @@
 #include "geometry/affinemap.h"
 
+#include "geometry/stretches.h"
 #include "simd/channels.h"
 
 namespace ovk::geometry {
 namespace {
 
-// The other way in which positions advance along a row, from the same first one and step.
-struct InPairs {
-    PairedSum x, y;
-    InPairs(const SingleSums& start) : x(start.value[0], start.step[0]), y(start.value[1], start.step[1]) {}
-    Positions<Doubles> next() { return {x.next(), y.next()}; }
-};
-
-template <class Along> struct AffineRows {
+template <int sums> struct AffineRows {
     RunningForm x, y;
     double lead;
 
-    Along along(Span span) const {
-        return Along{
-            SingleSums{Vec<double>{x.at(span.first), y.at(span.first)} + lead, Vec<double>{x.step(), y.step()}}};
+    InStretches<sums> along(Span span) const {
+        const Vec<double> first{x.at(span.first), y.at(span.first)}, step{x.step(), y.step()};
+        return InStretches<sums>({first + lead, step});
     }
     void advance() { x.advance(), y.advance(); }
 };
@@ -41,26 +35,31 @@ struct LinearInOneWord : rules::Linear {
     static Ints index(Doubles x) { return word(x) >> 14; }
     static Floats fraction(Doubles x, Ints index) { return convert<float>(word(x) - (index << 14)) * 0x1p-14f; }
 };
+// The position is rounded to a float first.
+template <class Rule> struct InFloats : Rule {
+    static Ints index(Doubles x) { return Rule::index(toFloats(x)); }
+    static Floats fraction(Doubles x, Ints index) { return Rule::fraction(toFloats(x), index); }
+};
+// The nudge stays in the fraction, as far as a float holds it.
 struct NudgedInFloats : rules::Nudged {
     static Floats fraction(Doubles x, Ints index) { return Linear::fraction(toFloats(x + nudge), index); }
 };
 
-template <class Rule, class Real = float, class Along = SingleSums>
+template <class Rule, class Real = float, int sums = 1>
 void sample(const Sampling& sampling, const Spans& spans, const AffineMap& back) {
-    const AffineRows<Along> rows{
+    const AffineRows<sums> rows{
         {back.x, spans.firstRow()}, {back.y, spans.firstRow()}, leadsByHalf(sampling) ? 0.5 : 0};
     sampleSpans<Rule, Real>(sampling, spans, rows);
 }
 
 using SampleSpans = void (*)(const Sampling&, const Spans&, const AffineMap&);
 SampleSpans samplerFor(OvkInterpolation method, Format format, bool isNear) {
-    if (format.holds<double>())
-        return method == ovkInterpNearest ? sample<rules::Rounded, double> : sample<AsStored, double>;
-    if (method == ovkInterpNearest) return sample<rules::Truncated>;
-    if (method == ovkInterpCubic) return sample<AsStored>;
-    if (method == ovkInterpCubicB0C05) return sample<NudgedInFloats>;
-    if (!format.holds<uint8_t>()) return sample<rules::Linear>;
-    if (format.isGrey()) return sample<AsStored, float, InPairs>;
+    const bool inDoubles = format.holds<double>();
+    if (method == ovkInterpNearest) return inDoubles ? sample<rules::Rounded, double> : sample<rules::Truncated>;
+    if (method == ovkInterpCubic) return inDoubles ? sample<rules::Cubic, double> : sample<InFloats<rules::Cubic>>;
+    if (method == ovkInterpCubicB0C05) return inDoubles ? sample<rules::Nudged, double> : sample<NudgedInFloats>;
+    if (!format.holds<uint8_t>()) return inDoubles ? sample<rules::Linear, double> : sample<rules::Linear>;
+    if (format.isGrey()) return sample<InFloats<rules::Linear>, float, 2>;
     return isNear ? sample<LinearInOneWord> : sample<LinearInFixedPoint>;
 }
 

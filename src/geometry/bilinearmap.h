@@ -2,6 +2,7 @@
 #pragma once
 
 #include "geometry/affinemap.h"
+#include "geometry/stretches.h"
 
 namespace ovk::geometry {
 
@@ -70,7 +71,7 @@ struct BilinearRow {
     }
 };
 
-// Gives rows of type Along: BilinearRow, or SingleSums.
+// Gives rows of type Along: BilinearRow, or InStretches<1>.
 template <class Along> class BilinearRows {
 public:
     BilinearRows(const BilinearMap& map, int64_t row)
@@ -81,7 +82,7 @@ public:
 
     Along along(Span span) const {
         const SingleSums sums{step * double(span.first) + start, step};
-        if constexpr (std::is_same_v<Along, SingleSums>) return sums;
+        if constexpr (ComesInStretches<Along>) return Along(sums);
         else return {sums, span.count};
     }
     void advance() { step += twist, start += perRow; }

@@ -25,6 +25,11 @@ private:
     double ofRow;
 };
 
+// Of four pixels, each given as x and y.
+inline Positions<Doubles> positionsOf(Vec<double> a, Vec<double> b, Vec<double> c, Vec<double> d) {
+    return {{interleaveLow(a, b), interleaveLow(c, d)}, {interleaveHigh(a, b), interleaveHigh(c, d)}};
+}
+
 // Two values along a row, each of which is the one before it plus a step.
 struct SingleSums {
     Vec<double> value, step;
@@ -32,7 +37,7 @@ struct SingleSums {
     Positions<Doubles> next() {
         const Vec<double> a = value, b = a + step, c = b + step, d = c + step;
         value = d + step;
-        return {{interleaveLow(a, b), interleaveLow(c, d)}, {interleaveHigh(a, b), interleaveHigh(c, d)}};
+        return positionsOf(a, b, c, d);
     }
 };
 

@@ -25,7 +25,7 @@ struct LagrangeInPowers {
     std::array<Floats, 4> operator()(Floats offset) const {
         const Floats f = offset - 1, square = f * f, cube = f * square;
         const auto weight = [&](float c3, float c2, float c1, float c0) {
-            return (asWritten(cube * c3) + square * c2) + (asWritten(f * c1) + c0);
+            return (cube * asWritten(all(c3)) + square * c2) + (f * asWritten(all(c1)) + c0);
         };
         return {weight(-1.f / 6, 0.5f, -1.f / 3, 0), weight(0.5f, -1, -0.5f, 1), weight(-0.5f, 0.5f, 1, 0),
                 weight(1.f / 6, 0, -1.f / 6, 0)};
@@ -44,10 +44,10 @@ struct CatmullRom {
 
 // At the edge of the image they are doubles, and grouped in another way.
 template <class Real> std::array<double, 4> catmullRomAtEdge(Real fraction) {
-    const double t = fraction;
-    const double first = std::is_same_v<Real, float> ? (-0.5 * t * t - 0.5) * t + double(fraction * fraction)
-                                                     : (-0.5 * t * t + t - 0.5) * t;
-    return {first, (1.5 * t - 2.5) * t * t + 1, (-1.5 * t * t + (t + t) + 0.5) * t, (t * t - t) * t * 0.5};
+    const double t = fraction, minusHalf = asWritten(-0.5), minusThreeHalves = asWritten(-1.5);
+    const double first = std::is_same_v<Real, float> ? (minusHalf * t * t - 0.5) * t + double(fraction * fraction)
+                                                     : (minusHalf * t * t + t - 0.5) * t;
+    return {first, (1.5 * t - 2.5) * t * t + 1, (minusThreeHalves * t * t + (t + t) + 0.5) * t, (t * t - t) * t * 0.5};
 }
 
 template <class V> inline std::array<V, 6> dividedByTheirSum(std::array<V, 6> weights) {
