@@ -46,7 +46,8 @@ template <class From, class To = float> struct Case {
             products -= w * t / n, ww -= w * w / n, tt -= t * t / n;
         const double top = score >= distance ? ww - 2 * products + tt : products;
         if (score == correlation || score == distance) return {top, std::sqrt(tt) + 1e-3 * tt};
-        if (ww < 1e-7 || tt < 1e-7)
+        if (score == normalisedDistance) tt = std::max(tt, 0x1p-46);
+        if (ww < 1e-7 || (tt < 1e-7 && score != normalisedDistance))
             return score == normalisedDistance ? std::pair{top * 0x1p23, 0x1p23 * (tt + ww)} : std::pair{0., 0.};
         return {top / std::sqrt(ww * tt), (1 + (score == normalisedDistance) * (tt + ww) / tt) / std::sqrt(ww)};
     }
@@ -62,6 +63,8 @@ template <class From, class To = float> struct Case {
                 auto [wanted, magnified] = model(score, i, y);
                 double tolerance =
                     rounding * magnified + (sizeof(To) < 8 ? 1e-6 * std::abs(wanted) : 1e-7 * (wanted == 0));
+                // The energy of a faint window has the rounding of its bright neighbours' too.
+                if (sizeof(To) == 8) tolerance += 1e14 * std::pow(rounding * magnified, 2);
                 if (sizeof(To) == 1)
                     wanted = std::clamp(std::ldexp(wanted, -scaleFactor), 0., 255.),
                     tolerance = std::ldexp(tolerance, -scaleFactor) + 0.5;
