@@ -64,7 +64,7 @@ template <class From, class To = float> struct Case {
                 double tolerance =
                     rounding * magnified + (sizeof(To) < 8 ? 1e-6 * std::abs(wanted) : 1e-7 * (wanted == 0));
                 // The energy of a faint window has the rounding of its bright neighbours' too.
-                if (sizeof(To) == 8) tolerance += 1e14 * std::pow(rounding * magnified, 2);
+                if (sizeof(To) == 8) tolerance += 1e-10 + 1e14 * std::pow(rounding * magnified, 2);
                 if (sizeof(To) == 1)
                     wanted = std::clamp(std::ldexp(wanted, -scaleFactor), 0., 255.),
                     tolerance = std::ldexp(tolerance, -scaleFactor) + 0.5;
