@@ -36,4 +36,7 @@ BENCHMARK(box) {
     measureBox("32f C3", ovkiFilterBox_32f_C3R, 3, roi, {9});
     measureBox("32f C4", ovkiFilterBox_32f_C4R, 4, roi, {3, 9});
     measureBox("64f", ovkiFilterBox_64f_C1R, 1, roi, {9});
+
+    const Picture<float> src({roi.width + 8, roi.height}), dst(roi);
+    measure("box 9 x 1 32f", [&] { ovkiFilterBox_32f_C1R(src, src.step, dst, dst.step, roi, {9, 1}, {0, 0}); });
 }

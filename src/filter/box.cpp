@@ -10,37 +10,51 @@
 namespace ovk::box {
 namespace {
 
+// A high mask is one that is no lower than the region; 16u knows no such form.
 enum class Form { twoImages, inPlace, inPlaceUnderHighMask };
 
-// Four filtered channels have rules of their own for 3 x 3 and 5 x 5.
-template <class Layout> bool isSmallSquareOfC4(OvkSize2D mask, Form form) {
-    return std::is_same_v<Layout, C4> && form != Form::inPlace && (isSquare(mask, 3) || isSquare(mask, 5));
-}
+// All that decides the rules of a call, besides its type.
+struct Case {
+    OvkSize2D mask;
+    int channels;
+    bool keepsAlpha;
+    Form form;
 
-// The first 12 bits of the reciprocal, and one more, so that it is never too small.
+    bool isC4() const { return channels == 4 && !keepsAlpha; }
+    // Four filtered channels have rules of their own for 3 x 3 and 5 x 5, and one channel for 7 x 7.
+    bool isSquareOfC4(int side) const { return isC4() && form != Form::inPlace && isSquare(mask, side); }
+    bool is7x7OfC1() const { return channels == 1 && form == Form::twoImages && isSquare(mask, 7); }
+
+    template <class T> bool cutsSteps() const {
+        if (std::is_same_v<T, int16_t>) return !isC4() && !is7x7OfC1();
+        return std::is_same_v<T, uint16_t> || !isC4() || isSquareOfC4(3);
+    }
+};
+
+// The reciprocal rounded up to 12 significant bits, so that it is never too small.
 FixedMean generalMean(OvkSize2D mask, bool addsHalf) {
     const uint32_t fraction = reciprocalOf(mask) * double{UINT32_MAX};
     const int zeros = std::countl_zero(fraction);
     return {(fraction << zeros >> 20) + 1, zeros + 12, addsHalf};
 }
 
-template <class Layout> FixedMean meanOfBytes(OvkSize2D mask, Form form) {
-    constexpr bool isC1 = Layout::channels == 1, isC3 = Layout::channels == 3;
+FixedMean meanOfBytes(Case call) {
     constexpr FixedMean twentyFifthRoundedDown{10486, 18, false}, twentyFifthNearlyDown{2622, 16, false};
     constexpr FixedMean nearestTwentyFifth{20971, 19, true}, nearestFortyNinth{10700, 19, true};
-    if (isSmallSquareOfC4<Layout>(mask, form)) return mask.width == 3 ? ninthRoundedDown : twentyFifthRoundedDown;
-    if (!std::is_same_v<Layout, C4> && form != Form::inPlaceUnderHighMask && isSquare(mask, 3)) return ninthRoundedDown;
-    if (form == Form::inPlace && isC1 && isSquare(mask, 5)) return twentyFifthNearlyDown;
-    if (form == Form::twoImages && (isC1 || isC3) && isSquare(mask, 5)) return nearestTwentyFifth;
-    if (form == Form::twoImages && isC1 && isSquare(mask, 7)) return nearestFortyNinth;
-    return generalMean(mask, isC1 || std::is_same_v<Layout, C4>);
+    if (call.isSquareOfC4(3)) return ninthRoundedDown;
+    if (call.isSquareOfC4(5)) return twentyFifthRoundedDown;
+    if (isSquare(call.mask, 3) && !call.isC4() && call.form != Form::inPlaceUnderHighMask) return ninthRoundedDown;
+    if (isSquare(call.mask, 5) && call.channels == 1 && call.form == Form::inPlace) return twentyFifthNearlyDown;
+    if (isSquare(call.mask, 5) && call.channels < 4 && call.form == Form::twoImages) return nearestTwentyFifth;
+    if (call.is7x7OfC1()) return nearestFortyNinth;
+    return generalMean(call.mask, call.channels == 1 || call.isC4());
 }
 
-template <class Layout> void run(const Job<uint8_t>& job, Form form) {
+void run(const Job<uint8_t>& job, Case call) {
     constexpr int largestForFixedMean = 8100;
     constexpr float keepsFlatImages = 9e-06f;  // makes up for a reciprocal that is too small
     const int64_t area = areaOf(job.mask);
-    if (area <= largestForFixedMean) filterByExactSums(job, meanOfBytes<Layout>(job.mask, form));
+    if (area <= largestForFixedMean) filterByExactSums(job, meanOfBytes(call));
     else if (areExactInFloats<uint8_t>(area))
         filterByExactSums(job, FloatMean{reciprocalOf(job.mask), true, keepsFlatImages});
     else filterHugeMask(job);
@@ -51,35 +65,22 @@ template <class T> void runOn16Bits(const Job<T>& job, FloatMean mean) {
     else filterHugeMask(job);
 }
 
-template <class Layout> void run(const Job<uint16_t>& job, Form) { runOn16Bits(job, {reciprocalOf(job.mask)}); }
+void run(const Job<uint16_t>& job, Case) { runOn16Bits(job, {reciprocalOf(job.mask)}); }
 
-template <class Layout> bool isUnbiased7x7(OvkSize2D mask, Form form) {
-    return Layout::channels == 1 && form == Form::twoImages && isSquare(mask, 7);
-}
-
-template <class Layout> void run(const Job<int16_t>& job, Form form) {
+void run(const Job<int16_t>& job, Case call) {
     FloatMean mean{.reciprocal = reciprocalOf(job.mask), .bias = signBias, .excess = signBias};
-    if (isUnbiased7x7<Layout>(job.mask, form)) mean = {1.f / 49};
-    if (isSmallSquareOfC4<Layout>(job.mask, form)) {
-        mean.reciprocal = job.mask.width == 3 ? 1.f / 9 : 1.f / 25;
-        mean.truncates = true;
-    }
-    if (std::is_same_v<Layout, C4> && !runsExactlyInFloats<int16_t>(job.mask))
-        return filterByRunningSums(job, mean, FirstSum::fromLeft);
-    runOn16Bits(job, mean);
+    if (call.is7x7OfC1()) mean = {1.f / 49};
+    if (call.isSquareOfC4(3)) mean.reciprocal = 1.f / 9, mean.truncates = true;
+    if (call.isSquareOfC4(5)) mean.reciprocal = 1.f / 25, mean.truncates = true;
+    if (call.isC4() && !runsExactlyInFloats<int16_t>(job.mask)) filterByRunningSums(job, mean, FirstSum::fromLeft);
+    else runOn16Bits(job, mean);
 }
 
-template <class Layout> void run(const Job<float>& job, Form form) {
-    if (isSmallSquareOfC4<Layout>(job.mask, form) && job.mask.width == 3) return filter3x3OfFourChannels(job);
-    const FirstSum order = std::is_same_v<Layout, C4> ? FirstSum::fromLeft : FirstSum::inPartialSums;
-    filterByRunningSums(job, {reciprocalOf(job.mask)}, order);
+void run(const Job<float>& job, Case call) {
+    if (call.isSquareOfC4(3)) return filter3x3OfFourChannels(job);
+    filterByRunningSums(job, {reciprocalOf(job.mask)}, call.isC4() ? FirstSum::fromLeft : FirstSum::inPartialSums);
 }
 
-template <class Layout, class T> bool cutsSteps(OvkSize2D mask, Form form) {
-    if (std::is_same_v<T, uint16_t>) return true;
-    if (std::is_same_v<T, int16_t>) return !std::is_same_v<Layout, C4> && !isUnbiased7x7<Layout>(mask, form);
-    return !std::is_same_v<Layout, C4> || (isSmallSquareOfC4<Layout>(mask, form) && mask.width == 3);
-}
 template <class T> Image<T> withStepCut(Image<T> image) { return inWholeElements<C1>(image); }
 
 // One channel of floats with two images, and doubles.
@@ -92,40 +93,43 @@ OvkResult filterWithoutMemory(Image<const T> src, Image<T> dst, OvkSize2D roi, O
     return ovkOk;
 }
 
-template <class Layout, class T> OvkResult filterWithMemory(Image<const T> src, Image<T> dst, OvkSize2D roi,
-                                                            OvkSize2D mask, Margins margins, Form form) {
-    Job<T> job{
-        firstWindow<Layout>(src, margins), dst, roi, mask, Layout::channels, Layout::keepsAlpha, 0, {nullptr, 0}};
-    if (form != Form::twoImages) job.heldBack = form == Form::inPlace ? rowsHeldBack(margins, roi) : roi.height;
+template <class T>
+OvkResult filterWithMemory(Image<const T> src, Image<T> dst, OvkSize2D roi, Margins margins, Case call) {
+    const Image<const T> windows = src.from(-std::ptrdiff_t{margins.left} * call.channels, -margins.top);
+    Job<T> job{windows, dst, roi, call.mask, call.channels, call.keepsAlpha, 0, {nullptr, 0}};
+    if (call.form == Form::inPlace) job.heldBack = rowsHeldBack(margins, roi);
+    if (call.form == Form::inPlaceUnderHighMask) job.heldBack = roi.height;
     const Size ring = Size(job.ringRows(rowsSideBySide)) * job.length() * sizeof(T);
-    const Size bytes = ring + (Size(job.sumsLength()) + 2 * lanes<float>)*rowsSideBySide * sizeof(float);
+    const Size rowOfSums = Size(job.sumsLength()) + 2 * lanes<float>;  // with room to align it
+    const Size bytes = ring + rowOfSums * rowsSideBySide * sizeof(float);
     const Buffer<char> memory(bytes.value());
     if (!memory) return ovkErrNoMemory;
     job.memory = {memory, bytes};
-    run<Layout>(job, form);
+    run(job, call);
     return ovkOk;
 }
 
-template <class Layout, class T>
-OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask, OvkPoint2D anchor) {
+template <class T> [[gnu::noinline]] OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,
+                                                      OvkPoint2D anchor, int channels, bool keepsAlpha) {
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
     if (isEmpty(mask)) return ovkErrMaskSize;
     if (!isInside(anchor, mask)) return ovkErrAnchor;
 
-    Form form = Form::twoImages;
+    Case call{mask, channels, keepsAlpha, Form::twoImages};
     if (src.data == dst.data) {
         src.step = dst.step;
-        form = mask.height < roi.height || std::is_same_v<T, uint16_t> ? Form::inPlace : Form::inPlaceUnderHighMask;
+        call.form =
+            mask.height < roi.height || std::is_same_v<T, uint16_t> ? Form::inPlace : Form::inPlaceUnderHighMask;
     }
-    if constexpr (std::is_same_v<T, float> && Layout::channels == 1) {
-        if (form == Form::twoImages) return filterWithoutMemory(src, dst, roi, mask, anchor);
+    if constexpr (std::is_same_v<T, float>) {
+        if (channels == 1 && call.form == Form::twoImages) return filterWithoutMemory(src, dst, roi, mask, anchor);
     }
-    if (cutsSteps<Layout, T>(mask, form)) {
+    if (call.cutsSteps<T>()) {
         dst = withStepCut(dst);
-        if (form != Form::inPlaceUnderHighMask) src = withStepCut(src);
+        if (call.form != Form::inPlaceUnderHighMask) src = withStepCut(src);
     }
-    if (!isSquare(mask, 1)) return filterWithMemory<Layout>(src, dst, roi, mask, Margins::ofMask(mask, anchor), form);
-    copyRegion(src, dst, roi, Layout::channels, Layout::keepsAlpha);
+    if (!isSquare(mask, 1)) return filterWithMemory(src, dst, roi, Margins::ofMask(mask, anchor), call);
+    copyRegion(src, dst, roi, channels, keepsAlpha);
     return ovkOk;
 }
 
@@ -137,7 +141,8 @@ using namespace ovk;
 #define BOX(name, inPlaceName, T, L)                                                                              \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize,       \
                    OvkPoint2D anchor) {                                                                           \
-        return box::filter<L, T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, anchor);                    \
+        return box::filter<T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, anchor, L::channels,           \
+                              L::keepsAlpha);                                                                     \
     }                                                                                                             \
     OvkResult inPlaceName(T* pSrcDst, int srcDstStep, OvkSize2D roiSize, OvkSize2D maskSize, OvkPoint2D anchor) { \
         return name(pSrcDst, srcDstStep, pSrcDst, srcDstStep, roiSize, maskSize, anchor);                         \

@@ -27,7 +27,7 @@ Size pixelsOfHighBand(OvkSize2D roi, OvkSize2D mask) {
     return (Size(roi.height) + mask.height - 1) * (Size(mask.width) - 1 + marginsOf(mask).right);
 }
 
-// Every type is counted as floats.
+// Every type is counted as floats. Callers may have stored these sizes; a call divides the memory as suits it.
 [[gnu::noinline]] Size bufferSize(OvkSize2D roi, OvkSize2D mask, int channels) {
     const Size bands = (pixelsOfWideBand(roi, mask) + pixelsOfHighBand(roi, mask)) * 2;
     const Size ringRows = marginsOf(mask).top + 1, sums = Size(roi.width) + mask.width;
@@ -36,7 +36,7 @@ Size pixelsOfHighBand(OvkSize2D roi, OvkSize2D mask) {
     return (bands + sums + ring) * channels * sizeof(float) + ringRows * sizeof(void*);
 }
 
-// Words with flags beyond the four are cut into bands even where nothing has to be made.
+// A border word with bits above its four flags has its region cut into bands even where no border has to be made.
 bool isOnePiece(OvkBorderKind border) {
     return kindOf(border) == ovkBorderInMemory || border - kindOf(border) == allSidesInMemory;
 }
@@ -55,7 +55,8 @@ bool isOnePiece(OvkBorderKind border) {
     return bands;
 }
 
-// Exact sums don't show the cut. Under a mask of two rows or more, the buffer then takes sides of any width.
+// Exact sums don't show the cut, so the sides may be wide enough for whole vectors. Under a mask of two rows or more,
+// the buffer holds the windows of a row of any width.
 template <class T> bool isFreeToCut(OvkSize2D mask, OvkBorderKind border) {
     if constexpr (std::is_same_v<T, float>) return false;
     else return !isOnePiece(border) && mask.height > 1 && runsExactlyInFloats<T>(mask);

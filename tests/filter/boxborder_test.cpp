@@ -167,6 +167,27 @@ TEST(BoxBorder, WhiteStaysWhiteWhereSumsDriftBeyondIt) {
     EXPECT_GT(beyond, 0);
 }
 
+TEST(BoxBorder, StepsAreBytesWhateverTheType) {
+    const OvkSize2D roi{30, 16}, mask{7, 7};
+    const Picture<float> image(roi.width, roi.height);
+    const int oddStep = image.step + 1;
+    const auto withOddStep = [&] {
+        std::vector<char> bytes(oddStep * roi.height);
+        for (int y = 0; y < roi.height; ++y) std::memcpy(&bytes[y * oddStep], &image.at(0, y), image.step);
+        return bytes;
+    };
+    int size = 0;
+    ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType32f, 1, &size);
+    const auto filterInPlace = [&](float* data, int step) {
+        return ovkiFilterBoxBorder_32f_C1R(data, step, data, step, roi, mask, ovkBorderReplicate, image,
+                                           ExactMemory(size));
+    };
+    std::vector<char> odd = withOddStep();
+    ASSERT_EQ(filterInPlace((float*)odd.data(), oddStep), ovkOk);
+    ASSERT_EQ(filterInPlace(image, image.step), ovkOk);
+    EXPECT_EQ(odd, withOddStep());
+}
+
 TEST(BoxBorder, QueryReportsItsSizes) {
     const auto query = [](OvkSize2D roi, OvkSize2D mask, OvkDataTypeCode type, int channels) {
         int size = 0;

@@ -59,7 +59,7 @@ void checkAgainstModel(const Setting& setting, OvkSize2D roi, double unit) {
 TEST(Bilateral, UsualWindowsRoundTheirWeightsFromAWidthOf16On) {
     for (const auto& [kind, unit] : {std::pair{ovkBilateralGauss, 16384}, {ovkBilateralGaussFast, 16}})
         for (const auto& [side, step] : {std::pair{3, 1}, {5, 1}, {5, 2}, {7, 1}, {7, 2}, {9, 1}, {9, 2}})
-            for (const float variance : {1.f, 100.f, 900.f, 2300.f, 1e5f})
+            for (const float variance : {1.f, 100.f, 900.f, 2300.f, 2700.f, 1e5f})
                 for (const OvkSize2D roi : {OvkSize2D{15, 2}, {16, 1}, {17, 7}, {115, 6}, {250, 2}})
                     checkAgainstModel({kind, {side, side}, step, variance}, roi, roi.width < 16 ? 0 : unit);
 }

@@ -7,8 +7,8 @@
 
    How a mean is rounded depends on the call. With S the sum, n the area of the mask and r the float 1 / n:
 
-   8u   Up to n = 8100, S times the first 12 bits of r and one more, cut off; C1 and C4 add a half first. That is the mean rounded
-        down (C1, C4: half up), or one more. Small squares have rules of their own:
+   8u   Up to n = 8100, r is rounded up to 12 significant bits, and r * S is cut off; C1 and C4 add a half first. That is the mean
+        rounded down (C1, C4: half up), or one more. Small squares have rules of their own:
 
                                                C1              C3              AC4        C4
         two images                      3 x 3  down            down            down       down

@@ -13,11 +13,14 @@
 
    With S the sum and r the float 1 / area, 32f gives r * S, 8u and 16u give r * S + 0.5 cut off, and 16s gives r * S cut off toward
    zero, all computed in floats and held within the type. Since r is rounded, a flat 16s image can come out one nearer to zero (a
-   41 x 1 mask). 8u C1 rounds the mean of 3 x 3 down; 16s C4 and AC4 sum samples that are 32768 higher; 32f C1 adds up each 7 x 7
-   window by itself. These three exceptions don't hold in place for a region that is all in memory, nor for the pixels whose mask
-   lies inside the region, if they have more rows than the mask has rows or columns.
+   41 x 1 mask). There are three exceptions:
+   - 8u C1 rounds the mean of 3 x 3 down;
+   - 16s C4 and AC4 sum samples that are 32768 higher, so that the floats round otherwise;
+   - 32f C1 adds up each 7 x 7 window by itself.
+   In place they hold only in the bands along the sides, whose masks reach beyond the region, and in an interior that has no more rows
+   than the longer side of the mask; and nowhere if all four sides are in memory.
 
-   S is a running sum of floats, which starts anew in the interior and in each of four bands around it. It is exact for integers
+   S is a running sum of floats, which starts anew in the interior and in each of the four bands. It is exact for integers
    while (width + 1) * height of the mask is at most 256, for 8u 65793. In 32f the rounding of large values stays in it, and a NaN
    or an infinity spoils pixels to the right and below that it is far from. A 1 x 1 mask copies.
 
