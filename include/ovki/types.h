@@ -90,9 +90,11 @@ enum { ovkType8u = 1, ovkType16u = 5, ovkType16s = 7, ovkType32f = 13 };
 
 /* How to convolve or match: a method, a normalisation and a shape, joined by |. Every family names those that it takes. */
 typedef int32_t OvkMethodWord;
-enum { ovkMethodAuto = 0, ovkMethodDirect = 1, ovkMethodFft = 2 };
-enum { ovkCorrNone = 0, ovkCorrNorm = 0x100, ovkCorrNormLevel = 0x200 };
-enum { ovkShapeFull = 0, ovkShapeValid = 0x10000, ovkShapeSame = 0x20000 };
+enum {
+    ovkMethodAuto = 0, ovkMethodDirect = 1, ovkMethodFft = 2,
+    ovkCorrNone = 0, ovkCorrNorm = 0x100, ovkCorrNormLevel = 0x200,
+    ovkShapeFull = 0, ovkShapeValid = 0x10000, ovkShapeSame = 0x20000
+};
 
 /* The size of a fixed mask: ten times its width, plus its height. */
 typedef int32_t OvkMaskSizeCode;
