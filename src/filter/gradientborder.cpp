@@ -55,8 +55,9 @@ template <class T> void filterBandsInPlace(const ExtendedSource<T, 1>& source, I
     const WaitingBands<T> results(bands, 1, memory);
     for (int i = 0; i < 4; ++i) filterInTiles(source, kernels.margins, results[i], bands.around[i], kernels.nearBorder);
     if (const OvkRect2D interior = bands.interior; !isEmpty(sizeOf(interior))) {
-        const int atOnce = std::min<std::ptrdiff_t>(memory.room<T>() / interior.width / 2, 8),
-                  count = rowsForInPlace(kernels.margins, atOnce);
+        constexpr int mostAtOnce = 8;  // the ring holds twice as many rows
+        const int atOnce = std::min<std::ptrdiff_t>(memory.room<T>() / interior.width / 2, mostAtOnce);
+        const int count = rowsForInPlace(kernels.margins, atOnce);
         const Ring<T> ring{memory.take<T>(std::ptrdiff_t{interior.width} * count), interior.width, count};
         const Image<T> inner = image.from(interior.x, interior.y);
         filterInPlace(windowRegion<C1, T>({inner.data, inner.step}, kernels.margins, inner, sizeOf(interior)), ring,
@@ -86,7 +87,7 @@ template <class S, class D>
     const ExtendedSource source(C1{}, src, roi, border, &value);
     const Bands bands = bandsWithBorder(roi, kernels.margins, border);
     if constexpr (std::is_same_v<S, D>) {
-        if (src.data == dst.data && src.step == dst.step) {
+        if (isInPlace(src, dst)) {
             filterBandsInPlace(source, dst, bands, kernels,
                                Workspace(buffer, bufferSize(roi, reachOf(mask), sizeof(S))));
             return ovkOk;

@@ -68,6 +68,11 @@ template <class Layout> inline OvkSize2D asOneChannel(OvkSize2D roi) {
 inline bool isEmpty(OvkSize2D size) { return size.width < 1 || size.height < 1; }
 template <class... P> inline bool anyNull(const P*... p) { return ((p == nullptr) || ...); }
 
+// Whether a function with two images was given one.
+template <class T> inline bool isInPlace(Image<const T> src, Image<T> dst) {
+    return src.data == dst.data && src.step == dst.step;
+}
+
 // What functions check before anything else. Those that take any step: the pointers, then the region.
 template <class... P> inline OvkResult checkWithAnyStep(OvkSize2D roi, const P*... p) {
     if (anyNull(p...)) return ovkErrNullPointer;

@@ -1,4 +1,5 @@
-// What a filter of mapStrips (strips.h) needs to make its own border, and to work in place.
+// What a filter of mapStrips (strips.h) needs to make its own border, and to work in place. Unlike bands.h it
+// writes the windows out on the stack: the buffers of these filters are too small for that, or they have none.
 #pragma once
 
 #include "frame/bands.h"
@@ -20,14 +21,14 @@ inline Bands bandsWithBorder(OvkSize2D roi, Margins margins, OvkBorderKind borde
 template <class S, class D, class Filter> [[gnu::noinline]] void filterInTiles(const ExtendedSource<S, 1>& source,
                                                                                Margins margins, Image<D> dst,
                                                                                OvkRect2D rect, const Filter& filter) {
-    constexpr int tileWidth = 512, tileSize = 6 * (tileWidth + 4);
+    constexpr int mostMargins = 4, tileWidth = 512, tileSize = (2 + mostMargins) * (tileWidth + mostMargins);
     if (isEmpty(sizeOf(rect))) return;
     if (const OvkRect2D covered = margins.around(rect); source.holds(covered))
         return filter(WindowRegion<S, D>{source.from(covered.x, covered.y), dst, rect.width, rect.height});
     S tile[tileSize];
     for (int x = 0, width; x < rect.width; x += width) {
         width = std::min(tileWidth, rect.width - x);
-        const int rows = tileSize / (width + 4) - 4;
+        const int rows = tileSize / (width + mostMargins) - mostMargins;
         for (int y = 0, height; y < rect.height; y += height) {
             height = std::min(rows, rect.height - y);
             const Image<const S> windows = source.write(tile, margins.around({rect.x + x, rect.y + y, width, height}));
@@ -43,7 +44,8 @@ template <class S, class D, class Filter> void filterWithBands(const ExtendedSou
                                                                const Filter& ofBands, const Filter& ofInterior) {
     auto& [top, bottom, left, right] = bands.around;
     if (left.width > 0) left.width = std::min(block, roi.width);
-    if (right.width > 0) right.width = std::min(block, roi.width), right.x = roi.width - right.width;
+    if (right.width > 0) right.width = std::min(block, roi.width);
+    right.x = roi.width - right.width;
     for (const OvkRect2D band : bands.around) filterInTiles(source, margins, dst.from(band.x, band.y), band, ofBands);
     filterInTiles(source, margins, dst.from(bands.interior.x, bands.interior.y), bands.interior, ofInterior);
 }

@@ -11,7 +11,10 @@
 //
 // `down` gives a block of `atOnce` outputs. It may take a second argument, which is true in every other row: two rows
 // that form the same value from the rows they have in common form it once. The layout is known only at run time, so an
-// operation is in the library once; mapWindows (window.h) is for windows of any size and for several sources.
+// operation is in the library once.
+//
+// separable.h makes such operations of two formulas, and sides.h adds a border. For a window whose size is an argument,
+// for a ring of rows and for several sources take mapWindows (window.h).
 #pragma once
 
 #include <array>

@@ -1,4 +1,5 @@
-// The loop of every filter: an operation is handed a window, from which it loads the neighbours of its outputs.
+// The loop of filters with any window: an operation is handed one, from which it loads the neighbours of its outputs.
+// A small window whose size is known at compile time is faster with mapStrips (strips.h).
 //
 //     const auto op = [](const auto& window) { return max(window(0, 0), window(1, 1)); };
 //     mapWindows<C3>(dst, roi, op, windowsOn<C3>(firstWindow<C3>(src, margins)));

@@ -23,8 +23,4 @@ OvkResult checkRowsFit(Image<const T> src, Image<T> dst, OvkSize2D roi, int mask
     return fit ? ovkOk : ovkErrStepTooShort;
 }
 
-template <class T> bool isInPlace(Image<const T> src, Image<T> dst) {
-    return src.data == dst.data && src.step == dst.step;
-}
-
 }  // namespace ovk

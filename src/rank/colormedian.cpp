@@ -38,8 +38,8 @@ template <class T, int n> [[gnu::noinline]] void medianOfBand(const WindowRegion
         for (int i = 0; i < count; ++i) store(places[i], scores.step(columns + i));
         for (int y = 0; y < band.height; ++y)
             for (int i = 0; i < count; ++i) {
-                const unsigned place = places[i][y];
-                const T* const chosen = band.windows.line(y + place / 8) + (first + i + place % 8) * band.channels;
+                const int row = places[i][y] / placesInRow, column = places[i][y] % placesInRow;
+                const T* const chosen = band.windows.line(y + row) + (first + i + column) * band.channels;
                 std::memcpy(band.dst.line(y) + (first + i) * band.channels, chosen, 3 * sizeof(T));
             }
         std::memmove(columns, columns + count, (n - 1) * sizeof columns[0]);

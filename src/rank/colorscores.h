@@ -7,6 +7,9 @@
 
 namespace ovk {
 
+// The place of a pixel in its window is so many times its row, plus its column.
+inline constexpr unsigned placesInRow = 8;
+
 // One column of the windows of a vector, channel by channel.
 template <class Score, int n> struct ColourColumn {
     static constexpr int rows = lanes<Score> + n - 1;
@@ -24,8 +27,8 @@ public:
         else startOfFive(window);
     }
 
-    // Takes the last column of a window, and tells which pixel has the lowest score, the first in the order of the
-    // rows: 8 times its row plus its column. The next call is for the window one column further.
+    // Takes the last column of a window, and tells the place of the lowest score, the first in the order of the
+    // rows. The next call is for the window one column further.
     Vec<Bits<Score>> step(const Column* window) {
         takeLastColumn(window);
         const auto best = lowest();
@@ -98,7 +101,7 @@ private:
         Vec<int16_t> place{};  // a later one is larger
         for (int i = 0; i < n; ++i)
             for (int x = 0; x < n; ++x) {
-                place = max(place, (Vec<int16_t>)((score[x][i] < best) & all<Bits<Score>>(8 * i + x)));
+                place = max(place, (Vec<int16_t>)((score[x][i] < best) & all<Bits<Score>>(placesInRow * i + x)));
                 best = min(score[x][i], best);
             }
         return (Vec<Bits<Score>>)place;

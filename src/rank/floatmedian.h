@@ -12,6 +12,12 @@
 
 namespace ovk {
 
+// An element at any address: in the caller's images, or in a buffer that has no room for aligning it.
+template <class T> struct [[gnu::packed]] AnywhereAligned { T value; };
+template <class T> inline AnywhereAligned<T>* elementsOf(Image<T> image, int y) {
+    return (AnywhereAligned<T>*)image.line(y);
+}
+
 // A tile is sorted once, every sample is replaced by its rank in the tile, and the ranks are filtered as 16u.
 template <class T> class MedianOfRanks {
 public:
@@ -25,7 +31,7 @@ public:
         const Buffer<int32_t> counters(SlidingHistogram<uint16_t>::countersFor(samples));
         const Buffer<Merging::Memory> lists(paysToMerge(mask) ? Merging::memoryFor(mask) : 1);
         if (!sorting || !ranks || !counters || !lists) return false;
-        MedianOfRanks self{mask, sorting, sorting + samples, ranks, ranks + samples, {counters, samples}, lists};
+        MedianOfRanks self(mask, samples, sorting, ranks, counters, lists);
         const int length = tile.width * region.channels;
         for (int y = 0; y < region.height; y += std::min(tile.height, region.height - y))
             for (std::ptrdiff_t x = 0; x < region.length; x += length)
@@ -33,18 +39,23 @@ public:
         return true;
     }
 
+private:
     using Merging = MergingMedian<uint16_t>;
     struct Sample {
         OrderKey<T> key;
         uint16_t place;
     };
-    OvkSize2D mask;
-    Sample *samples, *spare;
-    uint16_t *ranks, *medians;
-    SlidingHistogram<uint16_t> histogram;
-    Merging::Memory* lists;
 
-private:
+    MedianOfRanks(OvkSize2D mask, int count, Sample* sorting, uint16_t* ranks, int32_t* counters,
+                  Merging::Memory* lists)
+        : mask(mask),
+          samples(sorting),
+          spare(sorting + count),
+          ranks(ranks),
+          medians(ranks + count),
+          histogram(counters, count),
+          lists(lists) {}
+
     static Size samplesOf(OvkSize2D tile, OvkSize2D mask) {
         return (Size(tile.width) + mask.width - 1) * (Size(tile.height) + mask.height - 1);
     }
@@ -60,9 +71,9 @@ private:
         const int width = tile.length / tile.channels, columns = width + mask.width - 1;
         int count = 0;
         for (int y = 0; y < tile.height + mask.height - 1; ++y) {
-            const T* const row = tile.windows.line(y) + channel;
+            const auto* const row = elementsOf(tile.windows, y) + channel;
             for (int x = 0; x < columns; ++x, ++count)
-                samples[count] = {orderKey(row[x * tile.channels]), uint16_t(count)};
+                samples[count] = {orderKey(row[x * tile.channels].value), uint16_t(count)};
         }
         sortByKey(count);
         for (int i = 0; i < count; ++i) ranks[samples[i].place] = i;
@@ -72,8 +83,9 @@ private:
         else if (!smallMedian(ofRanks, mask)) Merging(lists, mask).run(ofRanks);
 
         for (int y = 0; y < tile.height; ++y) {
-            T* const row = tile.dst.line(y) + channel;
-            for (int x = 0; x < width; ++x) row[x * tile.channels] = ofOrderKey<T>(samples[medians[y * width + x]].key);
+            auto* const row = elementsOf(tile.dst, y) + channel;
+            for (int x = 0; x < width; ++x)
+                row[x * tile.channels].value = ofOrderKey<T>(samples[medians[y * width + x]].key);
         }
     }
 
@@ -89,10 +101,13 @@ private:
             std::swap(samples, spare);
         }
     }
-};
 
-// An element in a buffer that has no room for aligning it.
-template <class T> struct [[gnu::packed]] AnywhereAligned { T value; };
+    OvkSize2D mask;
+    Sample *samples, *spare;
+    uint16_t *ranks, *medians;
+    SlidingHistogram<uint16_t> histogram;
+    Merging::Memory* lists;
+};
 
 // Medians window by window, in memory for the samples of one.
 template <class T> struct GatheredWindows {
@@ -106,7 +121,7 @@ template <class T> struct GatheredWindows {
             for (std::ptrdiff_t x = 0; x < region.length; ++x) {
                 gather(x, y);
                 std::nth_element(window, window + area() / 2, window + area(), isBefore);
-                region.dst.line(y)[x] = window[area() / 2].value;
+                elementsOf(region.dst, y)[x] = window[area() / 2];
             }
     }
 
@@ -120,11 +135,11 @@ template <class T> struct GatheredWindows {
             const int y = row - (mask.height - 1);
             if (y < 0 || std::max(lastWithNaN, lastWithMinusZero) < y) continue;
             for (std::ptrdiff_t x = 0; x < region.length; ++x) {
-                T& median = region.dst.line(y)[x];
-                if (median != 0 && lastWithNaN < y) continue;
+                AnywhereAligned<T>& median = elementsOf(region.dst, y)[x];
+                if (median.value != 0 && lastWithNaN < y) continue;
                 gather(x, y);
                 const auto isNaN = [](const auto& sample) { return std::isnan(T(sample.value)); };
-                if (median == 0 || std::any_of(window, window + area(), isNaN)) median = byExchanges();
+                if (median.value == 0 || std::any_of(window, window + area(), isNaN)) median.value = byExchanges();
             }
         }
     }
@@ -136,11 +151,11 @@ private:
         AnywhereAligned<T>* next = window;
         for (int row = 0; row < mask.height; ++row)
             for (std::ptrdiff_t column = 0; column < mask.width; ++column)
-                (next++)->value = region.windows.line(y + row)[x + column * region.channels];
+                (next++)->value = elementsOf(region.windows, y + row)[x + column * region.channels].value;
     }
     bool anyInRow(int row, const auto& test) const {
-        const T* const first = region.windows.line(row);
-        return std::count_if(first, first + region.covered(mask.width), test) > 0;
+        const auto* const first = elementsOf(region.windows, row);
+        return std::count_if(first, first + region.covered(mask.width), [&](auto x) { return test(x.value); }) > 0;
     }
     T byExchanges() const {
         for (int i = 0; i <= area() / 2; ++i)

@@ -35,8 +35,8 @@ template <class T, class Fold> [[gnu::noinline, gnu::flatten]] void foldRows(con
     } else {
         T few[lanes<T>] = {};
         std::memcpy(few, dst.data, dst.length * sizeof(T));
-        OutputRow<T>{few, lanes<T>, dst.keepsAlpha}.put(0,
-                                                        fold([&](const T* row) { return loadSome(row, dst.length); }));
+        const Vec<T> results = fold([&](const T* row) { return loadSome(row, dst.length); });
+        OutputRow<T>{few, lanes<T>, dst.keepsAlpha}.put(0, results);
         std::memcpy(dst.data, few, dst.length * sizeof(T));
     }
 }

@@ -31,6 +31,7 @@ template <class Pick> void square(WindowRegion<float> region) {
     if (region.channels == 1) {
         mapStrips<SharedColumnsFirst<3, 3, plain, plain>>(region);
     } else if (region.channels == 3) {
+        // Blocks of eight have an order of their own while four more elements follow, in rows of at least 16.
         const std::ptrdiff_t body = region.length < 16 ? 0 : (region.length - 4) / 8 * 8;
         mapStrips<FloatSquare<Pick, againstPair<Pick, float, 2, 1, 0>>>(region.take(body));
         mapStrips<Plain>(region);
@@ -39,8 +40,13 @@ template <class Pick> void square(WindowRegion<float> region) {
         using OfPairs = ByTurns<FloatSquare<Pick, againstPair<Pick, float, 0, 1, 2>>, Plain>;
         using OfThrees = ByTurns<Plain, FloatSquare<Pick, inTurn<Pick, float, 2, 0, 1>>,
                                  FloatSquare<Pick, inTurn<Pick, float, 1, 2, 0>>>;
-        if (region.keepsAlpha) mapStrips<OfPairs>(region.takeBlocksOf(8)), mapStrips<Plain>(region);
-        else mapStrips<OfThrees>(region.takeBlocksOf(12)), mapStrips<OfThrees>(region);
+        if (region.keepsAlpha) {
+            mapStrips<OfPairs>(region.takeBlocksOf(OfPairs::atOnce));
+            mapStrips<Plain>(region);
+        } else {
+            mapStrips<OfThrees>(region.takeBlocksOf(OfThrees::atOnce));
+            mapStrips<OfThrees>(region);  // apart, since a last block that overlaps would be out of turn
+        }
     }
 }
 
@@ -51,6 +57,7 @@ template <class Pick, auto ofColumn> void squareOfDoubles(WindowRegion<double> r
     mapStrips<First>(region);
 }
 
+// The first row of doubles has an order of its own, and another if it is the only one.
 template <class Pick> void square(const WindowRegion<double>& region) {
     if (region.height == 1)
         return mapStrips<RowsFirst<double, 3, inTurn<Pick, double, 0, 1, 2>, againstPair<Pick, double, 2, 1, 0>>>(

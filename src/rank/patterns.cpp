@@ -37,8 +37,8 @@ template <class S, class D, int size, const OvkPoint2D* neighbour> struct Patter
 #pragma GCC unroll 8
         for (int bit = 7; bit >= 0; --bit) {
             const OvkPoint2D at = neighbour[firstBit + bit];
-            code =
-                asWritten(code + code) - isNotBelow(rows[reach + at.y].first + reach + at.x, rows[reach].first + reach);
+            const Vec<uint8_t> isSet = isNotBelow(rows[reach + at.y].first + reach + at.x, rows[reach].first + reach);
+            code = asWritten(code + code) - isSet;
         }
         return code;
     }
@@ -72,30 +72,43 @@ template <class T> Vec<T> differingBits(Vec<T> a, Vec<T> b) {
 
 template <class T> Vec<T> sumOfFour(Vec<T> a, Vec<T> b, Vec<T> c, Vec<T> d) { return (a + b) + (c + d); }
 
+// The outputs of a tile: the differing bits of all that its windows cover, and then their sums.
+template <class T> struct Correlation {
+    static constexpr Margins margins{2, 2, 1, 1};
+    static constexpr OvkSize2D tile{512 / sizeof(T), 32};
+
+    ExtendedSource<T, 1> first, second;
+    int shift;
+
+    void ofTile(OvkRect2D outputs, Image<T> dst) const {
+        const auto differ = [](Vec<T> a, Vec<T> b) { return differingBits<T>(a, b); };
+        const OvkRect2D covered = margins.around(outputs);
+        T counts[tile.height + 3][tile.width + lanes<T>], ofFirst[tile.width + 3], ofSecond[tile.width + 3];
+        for (int i = 0; i < covered.height; ++i)
+            mapRow(counts[i], covered.width, differ,
+                   rowOf(first, {covered.x, covered.y + i, covered.width, 1}, ofFirst),
+                   rowOf(second, {covered.x + shift, covered.y + i, covered.width, 1}, ofSecond));
+        mapStrips<RowsFirst<T, 4, sumOfFour<T>, sumOfFour<T>>>(WindowRegion<T>{
+            {counts[0], sizeof counts[0]}, dst.from(outputs.x, outputs.y), outputs.width, outputs.height});
+    }
+    // Where it lies, or else written out into `memory`.
+    static Row<T> rowOf(const ExtendedSource<T, 1>& source, OvkRect2D row, T* memory) {
+        return (source.holds(row) ? source.from(row.x, row.y) : source.write(memory, row)).row(0);
+    }
+};
+
 template <class T> OvkResult correlate(Image<const T> first, Image<const T> second, Image<T> dst, OvkSize2D roi,
                                        int shift, OvkBorderKind border, const T* value) {
     if (const OvkResult error = checkWithAnyStep(roi, first.data, second.data, dst.data, value)) return error;
-    shift = std::clamp(shift, -roi.width, roi.width);
-    const ExtendedSource a(C1{}, first, roi, replicating(border), value),
-        b(C1{}, second, roi, replicating(border), value);
-    constexpr Margins margins{2, 2, 1, 1};
-    constexpr OvkSize2D tile{512 / sizeof(T), 32};
-    T counts[tile.height + 3][tile.width + 16], rowOfA[tile.width + 3], rowOfB[tile.width + 3];
-    const auto rowOf = [](const ExtendedSource<T, 1>& source, OvkRect2D row, T* memory) {
-        return (source.holds(row) ? source.from(row.x, row.y) : source.write(memory, row)).row(0);
+    const auto extended = [&](Image<const T> src) {
+        return ExtendedSource(C1{}, src, roi, replicating(border), value);
     };
+    const Correlation<T> correlation{extended(first), extended(second), std::clamp(shift, -roi.width, roi.width)};
     for (int y = 0, height; y < roi.height; y += height) {
-        height = std::min(tile.height, roi.height - y);
+        height = std::min(correlation.tile.height, roi.height - y);
         for (int x = 0, width; x < roi.width; x += width) {
-            width = std::min(tile.width, roi.width - x);
-            const OvkRect2D covered = margins.around({x, y, width, height});
-            for (int i = 0; i < covered.height; ++i)
-                mapRow(
-                    counts[i], covered.width, [](Vec<T> p, Vec<T> q) { return differingBits<T>(p, q); },
-                    rowOf(a, {covered.x, covered.y + i, covered.width, 1}, rowOfA),
-                    rowOf(b, {covered.x + shift, covered.y + i, covered.width, 1}, rowOfB));
-            mapStrips<RowsFirst<T, 4, sumOfFour<T>, sumOfFour<T>>>(
-                WindowRegion<T>{{counts[0], sizeof counts[0]}, dst.from(x, y), width, height});
+            width = std::min(correlation.tile.width, roi.width - x);
+            correlation.ofTile({x, y, width, height}, dst);
         }
     }
     return ovkOk;
