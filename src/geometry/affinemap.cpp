@@ -6,13 +6,13 @@
 namespace ovk::geometry {
 namespace {
 
-template <int sums> struct AffineRows {
+template <class Sums> struct AffineRows {
     RunningForm x, y;
     double lead;
 
-    InStretches<sums> along(Span span) const {
+    InStretches<Sums> along(Span span) const {
         const Vec<double> first{x.at(span.first), y.at(span.first)}, step{x.step(), y.step()};
-        return InStretches<sums>({first + lead, step});
+        return InStretches<Sums>({first + lead, step});
     }
     void advance() { x.advance(), y.advance(); }
 };
@@ -45,9 +45,9 @@ struct NudgedInFloats : rules::Nudged {
     static Floats fraction(Doubles x, Ints index) { return Linear::fraction(toFloats(x + nudge), index); }
 };
 
-template <class Rule, class Real = float, int sums = 1>
+template <class Rule, class Real = float, class Sums = SingleSums>
 void sample(const Sampling& sampling, const Spans& spans, const AffineMap& back) {
-    const AffineRows<sums> rows{
+    const AffineRows<Sums> rows{
         {back.x, spans.firstRow()}, {back.y, spans.firstRow()}, leadsByHalf(sampling) ? 0.5 : 0};
     sampleSpans<Rule, Real>(sampling, spans, rows);
 }
@@ -59,7 +59,7 @@ SampleSpans samplerFor(OvkInterpolation method, Format format, bool isNear) {
     if (method == ovkInterpCubic) return inDoubles ? sample<rules::Cubic, double> : sample<InFloats<rules::Cubic>>;
     if (method == ovkInterpCubicB0C05) return inDoubles ? sample<rules::Nudged, double> : sample<NudgedInFloats>;
     if (!format.holds<uint8_t>()) return inDoubles ? sample<rules::Linear, double> : sample<rules::Linear>;
-    if (format.isGrey()) return sample<InFloats<rules::Linear>, float, 2>;
+    if (format.isGrey()) return sample<InFloats<rules::Linear>, float, AlternatingSums>;
     return isNear ? sample<LinearInOneWord> : sample<LinearInFixedPoint>;
 }
 

@@ -13,7 +13,7 @@ constexpr Manners manners{.checksSteps = true};
 void sampleBack(const Warp& warp, const Spans& spans, const BilinearMap& map, bool clips) {
     const Sampling sampling = warp.sampling(Arithmetic::otherWarps, clips);
     if (sampling.method == ovkInterpNearest && !clips)
-        sampleSpans<rules::Rounded>(sampling, spans, BilinearRows<InStretches<1>>(map, spans.firstRow()));
+        sampleSpans<rules::Rounded>(sampling, spans, BilinearRows<InStretches<SingleSums>>(map, spans.firstRow()));
     else sampleSpans(sampling, spans, BilinearRows<BilinearRow>(map, spans.firstRow()));
 }
 

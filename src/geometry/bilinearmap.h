@@ -71,7 +71,7 @@ struct BilinearRow {
     }
 };
 
-// Gives rows of type Along: BilinearRow, or InStretches<1>.
+// Gives rows of type Along: BilinearRow, or InStretches<SingleSums>.
 template <class Along> class BilinearRows {
 public:
     BilinearRows(const BilinearMap& map, int64_t row)

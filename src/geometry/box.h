@@ -24,6 +24,7 @@ struct Box {
     bool isEmpty() const { return !(left <= right && top <= bottom); }
     bool contains(Point p) const { return p.x >= left && p.x <= right && p.y >= top && p.y <= bottom; }
     bool misses(const Box& b) const { return left > b.right || top > b.bottom || right < b.left || bottom < b.top; }
+    Box grownBy(double d) const { return {left - d, top - d, right + d, bottom + d}; }
     Box cutTo(const Box& b) const {
         return {std::max(left, b.left), std::max(top, b.top), std::min(right, b.right), std::min(bottom, b.bottom)};
     }

@@ -11,10 +11,13 @@ namespace ovk::geometry {
 // What may be sampled. Whatever the positions are, no index leaves these limits.
 struct Limits {
     Box accepted;                // other positions are not sampled
+    Box band;                    // the same, or with the smooth edge one pixel more on every side
     OvkPoint2D lowest, highest;  // of the indices
     bool repeatsEdge;            // beyond them the window stays where it is; otherwise it moves inward
     float largestFraction;       // if not 0, fractions are held between 0 and this
     int pixelBytes, step;
+
+    std::ptrdiff_t offsetOf(OvkPoint2D index) const { return int64_t{index.y} * step + int64_t{index.x} * pixelBytes; }
 };
 
 // The indices that need no second look: their positions are accepted under every rule, nothing has to be held, none is

@@ -8,6 +8,7 @@ namespace {
 template <int bytes, class Real> void copyNearest(const Batch<Real>& given) {
     const auto batch = given;
     for (std::ptrdiff_t i = 0; i < batch.count; i += 4)
+#pragma GCC unroll 4
         for (int k = 0; k < 4; ++k)
             std::memcpy(batch.out + (i + k) * bytes, batch.origin + batch.offsets[i + k], bytes);
 }

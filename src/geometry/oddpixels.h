@@ -47,7 +47,6 @@ template <class Real> struct Outside {
     int64_t nearest;  // the pixel at the end; within the range, the one below the coordinate
     Real distance;    // 0 within the range
 
-    static bool isNear(Real x, double first, double last) { return x >= Real(first) - 1 && x <= Real(last) + 1; }
     Outside(Real x, double first, double last)
         : nearest(int64_t(std::clamp<double>(x, first, last))),
           distance(x < Real(first)  ? Real(first) - x
@@ -58,9 +57,8 @@ template <class Real> struct Outside {
 // The smooth edge of remap: up to one pixel outside the region, its edge fades into what the destination holds.
 template <class Real> void fadeOut(const Sampling& s, Real fromX, Real fromY, int64_t x, int64_t y) {
     const Box& box = s.region;
-    if (!Outside<Real>::isNear(fromX, box.left, box.right) || !Outside<Real>::isNear(fromY, box.top, box.bottom))
-        return;
     const Outside<Real> column(fromX, box.left, box.right), row(fromY, box.top, box.bottom);
+    if (column.distance > 1 || row.distance > 1) return;  // from 2^24 on, the band as floats may be wider
     const bool atCorner = column.distance > 0 && row.distance > 0;
     const Real ofEdge = (1 - column.distance) * (1 - row.distance);
     const Real ofOld = atCorner ? 1 - ofEdge : column.distance + row.distance;

@@ -14,10 +14,10 @@ inline Ints isWithin(const auto& positions, const Box& box) {
     return isWithin(positions.x, box.left, box.right) & isWithin(positions.y, box.top, box.bottom);
 }
 
-// Or it comes in stretches (stretches.h), each of which is such a source.
+// Or it hands out some of them in stretches (stretches.h), which are such sources.
 template <class Source>
-concept ComesInStretches = requires(Source source, Box box) {
-    source.stretch(box);
+concept ComesInStretches = requires(Source source) {
+    source.stretch;
 };
 
 // A rule tells the pixel that belongs to a coordinate, and with fraction() how far the coordinate lies beyond it.
@@ -51,10 +51,15 @@ struct Nudged : Linear {
 template <class Rule>
 concept HasFraction = std::is_base_of_v<rules::Linear, Rule>;
 
-// A pixel that the second stage does not serve.
+// A pixel that the second stage does not serve, or a run of pixels that stay as they are.
 struct OddPixel {
-    int at;         // in its block
-    bool accepted;  // then its window reaches over the edge
+    enum class Kind : uint8_t {
+        atEdge,  // its window reaches over the edge of the image
+        inBand,  // of the smooth edge
+        skipped,
+    };
+    int16_t first, end;  // in its block
+    Kind kind;
     OvkPoint2D index;
     Point position;
 };
@@ -66,7 +71,17 @@ template <class Real> struct Places {
     alignas(16) Real fractions[2][blockSize];  // along x, along y
     OddPixel odd[blockSize];
     int oddCount;
+    int plainCount;  // of all other pixels
     bool usesFirstColumn;
+
+    void add(const OddPixel& pixel) {
+        const auto goesOnFrom = [&](const OddPixel& last) {
+            return pixel.kind == OddPixel::Kind::skipped && last.kind == pixel.kind && last.end == pixel.first;
+        };
+        if (oddCount > 0 && goesOnFrom(odd[oddCount - 1])) odd[oddCount - 1].end = pixel.end;
+        else odd[oddCount++] = pixel;
+        plainCount -= pixel.end - pixel.first;
+    }
 };
 
 template <class Real> class Locator {
@@ -75,21 +90,29 @@ public:
 
     template <class Rule, class Source> void locate(Source& source, int count, Places<Real>& places) const {
         places.oddCount = 0;
+        places.plainCount = count;
         places.usesFirstColumn = false;
-        if constexpr (ComesInStretches<Source>) {
-            for (int first = 0, end; first < count; first = end) {
-                auto& stretch = source.stretch(interior.inside);
-                end = std::min(first + stretch.count, count);
-                stretch.count -= end - first;
-                if (stretch.isInside) locatePart<Rule, false>(stretch, first, end, places);
-                else locatePart<Rule, true>(stretch, first, end, places);
-            }
-        } else {
-            locatePart<Rule, true>(source, 0, count, places);
-        }
+        if constexpr (ComesInStretches<Source>) locateStretches<Rule>(source, count, places);
+        else locatePart<Rule, true>(source, 0, count, places);
     }
 
 private:
+    // Stretches lie in the interior and need no test. The few pixels between them are summed one by one.
+    template <class Rule, class Source> void locateStretches(Source& source, int count, Places<Real>& places) const {
+        constexpr int betweenStretches = 16;
+        for (int first = 0, end; first < count; first = end) {
+            if (source.stretch.count > 0) {
+                end = std::min(first + source.stretch.count, count);
+                source.stretch.count -= end - first;
+                locatePart<Rule, false>(source.stretch, first, end, places);
+            } else {
+                end = std::min(first + betweenStretches, count);
+                locatePart<Rule, true>(source.sums, first, end, places);
+                source.takeStretch(interior.inside);
+            }
+        }
+    }
+
     template <class Rule, bool tests, class Source>
     void locatePart(Source& source, int first, int end, Places<Real>& places) const {
         const Interior quick = interior;  // copies, which stay in registers
@@ -114,6 +137,8 @@ private:
 
     template <class Rule, class V>
     [[gnu::noinline]] void locateWithCare(V x, V y, int i, int end, Places<Real>& places) const {
+        const Ints near = isWithin(Positions<V>{x, y}, limits.band);
+        if (!anyOf(near)) return skipFour(i, end, places);
         const Ints accepted = isWithin(Positions<V>{x, y}, limits.accepted);
         const V safeX = onlyWhere(accepted, x), safeY = onlyWhere(accepted, y);
         const Ints columns = Rule::index(safeX), rows = Rule::index(safeY);
@@ -124,15 +149,33 @@ private:
             keepFractions(places.fractions[1] + i, Rule::fraction(safeY, limits.repeatsEdge ? rows : heldRows));
         }
         places.usesFirstColumn |= anyOf(heldColumns == 0);
+        for (int k = 0; k < 4; ++k) places.offsets[i + k] = limits.offsetOf({heldColumns[k], heldRows[k]});
+
         Ints plain = accepted;
         if (limits.repeatsEdge)
             plain &= (columns >= limits.lowest.x) & (columns <= limits.highest.x) & (rows >= limits.lowest.y) &
                      (rows <= limits.highest.y);
-        for (int k = 0; k < 4; ++k) {
-            places.offsets[i + k] = int64_t{heldRows[k]} * limits.step + int64_t{heldColumns[k]} * limits.pixelBytes;
-            if (!plain[k] && i + k < end)
-                places.odd[places.oddCount++] = {i + k, accepted[k] != 0, {columns[k], rows[k]}, {x[k], y[k]}};
+        if (allOf(plain)) return;
+        for (int k = 0; k < std::min(4, end - i); ++k) {
+            using enum OddPixel::Kind;
+            const int16_t first = int16_t(i + k), behind = int16_t(first + 1);
+            if (!plain[k])
+                places.add({first,
+                            behind,
+                            accepted[k] ? atEdge
+                            : near[k]   ? inBand
+                                        : skipped,
+                            {columns[k], rows[k]},
+                            {x[k], y[k]}});
         }
+    }
+
+    // The kernel may go over them all the same, so they get a harmless place.
+    void skipFour(int i, int end, Places<Real>& places) const {
+        std::fill_n(places.offsets + i, 4, limits.offsetOf(limits.highest));
+        for (auto& fractions : places.fractions) std::fill_n(fractions + i, 4, 0);
+        places.usesFirstColumn |= limits.highest.x == 0;
+        places.add({int16_t(i), int16_t(std::min(i + 4, end)), OddPixel::Kind::skipped, {}, {}});
     }
 
     template <class V> void keepFractions(Real* place, V fractions) const {

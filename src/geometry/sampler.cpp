@@ -1,5 +1,7 @@
 #include "geometry/sampler.h"
 
+#include <span>
+
 #include "geometry/oddpixels.h"
 
 namespace ovk::geometry {
@@ -30,6 +32,7 @@ Box acceptedBy(const Sampling& s) {
 Limits limitsOf(const Sampling& s, float largestFraction) {
     const int before = tapsBefore(s.method), behind = tapsBehind(s.method);
     Limits limits{.accepted = acceptedBy(s),
+                  .band = acceptedBy(s).grownBy(s.arithmetic == Arithmetic::smoothRemap),
                   .lowest = {before, before},
                   .highest = {s.srcSize.width - 1 - behind, s.srcSize.height - 1 - behind},
                   .repeatsEdge = repeatsEdge(s.method),
@@ -83,19 +86,19 @@ void Sampler<Real>::sampleAt(const Real* columns, const Real* rows, int64_t x, i
 }
 
 template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) {
-    if (places.oddCount < count) {
+    if (places.plainCount > 0) {
         sampled = true;
         if (method.weigher) method.weigher(places.fractions, count, weights);
         for (int plane = 0; plane < sampling.dst.format.planes; ++plane)
             fillPlane(plane, sampling.dst.pixel(x, y, plane), count);
     }
-    for (int i = 0; i < places.oddCount; ++i) {
-        const OddPixel& odd = places.odd[i];
-        if (odd.accepted) {
+    for (const OddPixel& odd : std::span(places.odd, places.oddCount)) {
+        const int i = odd.first;
+        if (odd.kind == OddPixel::Kind::atEdge) {
             sampled = true;
-            sampleAtEdge(sampling, odd.index, places.fractions[0][odd.at], places.fractions[1][odd.at], x + odd.at, y);
-        } else if (sampling.arithmetic == Arithmetic::smoothRemap) {
-            fadeOut(sampling, Real(odd.position.x), Real(odd.position.y), x + odd.at, y);
+            sampleAtEdge(sampling, odd.index, places.fractions[0][i], places.fractions[1][i], x + i, y);
+        } else if (odd.kind == OddPixel::Kind::inBand) {
+            fadeOut(sampling, Real(odd.position.x), Real(odd.position.y), x + i, y);
         }
     }
 }
@@ -105,11 +108,13 @@ template <class Real> void Sampler<Real>::fillPlane(int plane, uint8_t* dst, int
     const Format format = sampling.dst.format;
     if (places.oddCount == 0 && count % 4 == 0 && !format.keepsAlpha) return compute(plane, dst, count);
     compute(plane, pixels, count);
-    for (int i = 0, first = 0; i <= places.oddCount; ++i) {
-        const int end = i < places.oddCount ? places.odd[i].at : count, offset = first * format.pixelBytes();
+    int first = 0;
+    const auto takeUpTo = [&](int end) {
+        const int offset = first * format.pixelBytes();
         if (end > first) copyRun(format, dst + offset, pixels + offset, end - first);
-        first = end + 1;
-    }
+    };
+    for (const OddPixel& odd : std::span(places.odd, places.oddCount)) takeUpTo(odd.first), first = odd.end;
+    takeUpTo(count);
 }
 
 template <class Real> void Sampler<Real>::compute(int plane, uint8_t* out, int count) const {

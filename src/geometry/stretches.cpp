@@ -7,11 +7,17 @@ namespace {
 
 using Pair = Vec<double>;  // x and y
 
-// How many steps from `value` on surely move it by `spacing` each, within the box and between two powers of two.
-inline int evenSteps(Pair value, Pair step, Pair spacing, const Box& box) {
+// A shorter one would save less time than it takes to begin.
+constexpr int shortestStretch = 16;
+
+Pair spacingOf(const SingleSums& sums) { return asWritten(sums.value + sums.step) - sums.value; }
+
+// How many steps surely move the sums by `spacing` each, within the box and between two powers of two.
+inline int evenSteps(const SingleSums& sums, Pair spacing, const Box& box) {
+    const auto [value, step] = sums;
+    if (!box.contains({value[0], value[1]})) return 0;
     // Where a step ends on half a unit the sum is rounded to even, so that the first may differ from all others.
-    const Pair second = value + step, third = second + step;
-    if (!allOf(bits(second - value == spacing) & bits(third - second == spacing))) return 0;
+    if (!allOf(bits(spacingOf(sums) == spacing) & bits(spacingOf({value + step, step}) == spacing))) return 0;
 
     const Pair power = (Pair)(bits(value) & bits(all<double>(INFINITY)));
     const Pair lowest = max(power, Pair{box.left, box.top}), highest = min(2 * power, Pair{box.right, box.bottom});
@@ -21,35 +27,30 @@ inline int evenSteps(Pair value, Pair step, Pair spacing, const Box& box) {
     return int(std::min(steps[0], steps[1]));
 }
 
+// The next `count` positions of sums that are evenly spaced so far.
+template <class Sums> Stretch stretchOf(Sums sums, Pair first, Pair fifth, int count) {
+    const Stretch::Units stride = (Stretch::Units)fifth - (Stretch::Units)first;
+    return {sums.next(), all(stride[0]), all(stride[1]), count};
+}
+
 }  // namespace
 
-template <int sums> InStretches<sums>::InStretches(const SingleSums& row)
-    : values{row.value}, step(row.step * double{sums}) {
-    if constexpr (sums == 2) values[1] = row.value + row.step;
+template <> void InStretches<SingleSums>::takeStretch(const Box& box) {
+    const Pair spacing = spacingOf(sums);
+    const int count = evenSteps(sums, spacing, box) / 4 * 4;
+    if (count < shortestStretch) return;
+    stretch = stretchOf(sums, sums.value, sums.value + 4 * spacing, count);
+    sums.value += double(count) * spacing;
 }
 
-// Four positions are always added up one by one. Unless they are evenly spaced and in the box, they are all of it.
-template <int sums> void InStretches<sums>::begin(const Box& box) {
-    Pair pixels[4 + sums];
-    for (int i = 0; i < 4 + sums; ++i) pixels[i] = i < sums ? values[i] : pixels[i - sums] + step;
-    present = {.four = positionsOf(pixels[0], pixels[1], pixels[2], pixels[3])};
-    present.count = 4;
-    present.isInside = allOf(isWithin(present.four, box));
-    std::copy_n(pixels + 4, sums, values);
-    if (!present.isInside) return;
-
-    const Pair spacing = pixels[sums] - pixels[0];
-    int steps = evenSteps(pixels[0], step, spacing, box);
-    if constexpr (sums == 2) steps = std::min(steps, evenSteps(pixels[1], step, spacing, box));
-    if (steps * sums < 4) return;
-
-    present.count = steps * sums / 4 * 4;
-    const Units stride = (Units)pixels[4] - (Units)pixels[0];
-    present.xStride = all(stride[0]), present.yStride = all(stride[1]);
-    for (int i = 0; i < sums; ++i) values[i] = pixels[i] + spacing * double(present.count / sums);
+// Each odd position lies between two even ones, so both sums have the same unit.
+template <> void InStretches<AlternatingSums>::takeStretch(const Box& box) {
+    auto& [even, odd] = sums;
+    const Pair spacing = spacingOf(even);
+    const int pairs = std::min(evenSteps(even, spacing, box), evenSteps(odd, spacing, box)) / 2 * 2;
+    if (2 * pairs < shortestStretch) return;
+    stretch = stretchOf(sums, even.value, even.value + 2 * spacing, 2 * pairs);
+    even.value += double(pairs) * spacing, odd.value += double(pairs) * spacing;
 }
-
-template class InStretches<1>;
-template class InStretches<2>;
 
 }  // namespace ovk::geometry

@@ -9,40 +9,33 @@
 
 namespace ovk::geometry {
 
-// Between two powers of two the bits of a double count its units.
-using Units = Vec<uint64_t>;
-inline Vec<double> plusUnits(Vec<double> v, Units units) { return (Vec<double>)((Units)v + units); }
-
-// A source of evenly spaced positions.
+// A source of evenly spaced positions. Between two powers of two the bits of a double count its units, so they advance
+// as integers, which more of the processor's ports can add.
 struct Stretch {
+    using Units = Vec<uint64_t>;
     Positions<Doubles> four;
-    Units xStride{}, yStride{};  // from one four to the next
-    int count = 0;               // of the positions that are left
-    bool isInside = false;       // whether they all lie in the box for which the stretch was made
+    Units xStride, yStride;  // from one four to the next
+    int count;               // of the positions that are left
 
     Positions<Doubles> next() {
-        const auto moved = [](Doubles v, Units by) { return Doubles{plusUnits(v.low, by), plusUnits(v.high, by)}; };
+        const auto moved = [](Doubles v, Units by) {
+            return Doubles{(Vec<double>)((Units)v.low + by), (Vec<double>)((Units)v.high + by)};
+        };
         return std::exchange(four, {moved(four.x, xStride), moved(four.y, yStride)});
     }
 };
 
-// The positions along a row from one running sum, or from two that take the even and the odd pixels.
-template <int sums> class InStretches {
-public:
-    explicit InStretches(const SingleSums& row);
+// The positions along a row: first those of the stretch, then those of the sums, SingleSums or AlternatingSums.
+template <class Sums> struct InStretches {
+    explicit InStretches(const SingleSums& row) : sums(row) {}
 
-    // What is left of the present stretch, or else the next one. One that begins in the box, which lies above 0, ends
-    // in it.
-    Stretch& stretch(const Box& box) {
-        if (present.count == 0) begin(box);
-        return present;
-    }
+    // Takes the next stretch off the sums, as far as it lies in a box above 0. It may be too short to have one.
+    void takeStretch(const Box& box);
 
-private:
-    void begin(const Box& box);
-
-    Vec<double> values[sums], step;  // behind the present stretch
-    Stretch present{};
+    Stretch stretch{};
+    Sums sums;
 };
+template <> void InStretches<SingleSums>::takeStretch(const Box& box);
+template <> void InStretches<AlternatingSums>::takeStretch(const Box& box);
 
 }  // namespace ovk::geometry

@@ -41,6 +41,19 @@ struct SingleSums {
     }
 };
 
+// The same with one sum for the even pixels and one for the odd.
+struct AlternatingSums {
+    SingleSums even, odd;
+
+    explicit AlternatingSums(const SingleSums& row)
+        : even{row.value, row.step + row.step}, odd{row.value + row.step, even.step} {}
+    Positions<Doubles> next() {
+        const Vec<double> a = even.value, b = odd.value, c = a + even.step, d = b + even.step;
+        even.value = c + even.step, odd.value = d + even.step;
+        return positionsOf(a, b, c, d);
+    }
+};
+
 // One value along a row, with a sum for the even pixels and one for the odd.
 struct PairedSum {
     Vec<double> pair, twoSteps;

@@ -79,6 +79,24 @@ template <class Real> std::array<Vec<double>, 6> lanczosBySine(Vec<double> fract
     return dividedByTheirSum(weights);
 }
 
+// The same for doubles with less work. Tap k at distance d has sin(pi d) sin(pi d / 3) / d^2. The first sine is the
+// same for all taps but for its sign, and falls out in the division by the sum: t may stand in for it. The second
+// repeats after three taps with the other sign.
+inline std::array<Vec<double>, 6> lanczosByThreeSines(Vec<double> t) {
+    constexpr double asGoodAsWhole = 0x1p-100;  // in place of 0, which would be divided by itself
+    t = select((Vec<double>)(magnitude(t) < asGoodAsWhole), all(asGoodAsWhole), t);
+    Block<double, 6> angles;
+    for (int k = 1; k <= 3; ++k) part(angles, k - 1) = (double(k - 2) - t) * (std::numbers::pi / 3);
+    const auto sines = sine(angles);
+    constexpr double signs[] = {1, 1, -1, 1, 1, -1};
+    std::array<Vec<double>, 6> weights;
+    for (int k = 0; k < 6; ++k) {
+        const Vec<double> distance = double(k - 2) - t;
+        weights[k] = signs[k] * t * part(sines, (k + 2) % 3) / (distance * distance);
+    }
+    return dividedByTheirSum(weights);
+}
+
 // Within the image, floats take them from the table.
 struct Lanczos {
     std::array<Floats, 6> operator()(Floats t) const {
@@ -93,7 +111,7 @@ struct Lanczos {
         return dividedByTheirSum(weights);
     }
     std::array<Doubles, 6> operator()(Doubles t) const {
-        const auto low = lanczosBySine<double>(t.low), high = lanczosBySine<double>(t.high);
+        const auto low = lanczosByThreeSines(t.low), high = lanczosByThreeSines(t.high);
         std::array<Doubles, 6> weights;
         for (int k = 0; k < 6; ++k) weights[k] = {low[k], high[k]};
         return weights;

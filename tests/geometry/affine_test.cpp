@@ -64,13 +64,31 @@ TEST(WarpAffine, BackFollowsTheModel) {
 }
 
 TEST(WarpAffine, PositionsAreRunningSums) {
-    // Every tenth position is a half, give or take what the sum has gathered.
-    const Scene src({Type::u8, "C1"}, {80, 2}), dst(src.kind, {700, 1}), wanted(dst);
-    const double map[2][3] = {{0.1, 0, 0}, {0, 1, 0}};
-    double position = 0.5;
-    for (int x = 0; x < 700; ++x, position += 0.1) wanted.set(x, 0, 0, src.at(int(position), 0, 0));
-    backs[grey8u].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map, ovkInterpNearest);
-    EXPECT_TRUE(areAlike(dst, wanted));
+    // Where a ramp of doubles is sampled, every bit of the position shows. The steps are 1 / scale.
+    const Scene src({Type::f64, "C3"}, {257, 129}), dst(src.kind, {700, 1});
+    src.fill([](int x, int y, int c) { return c == 0 ? x : y; });
+    for (const double scale : {3, -3, 7, -10}) {
+        const double first = scale > 0 ? 1 : 255, map[2][3] = {{scale, 0, -scale * first}, {0, 1, -5}};
+        forwards[colour64f].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map,
+                                 ovkInterpLinear);
+        double position = dst.at(0, 0, 0);
+        for (int x = 0; x < dst.size.width; ++x, position += 1 / scale) ASSERT_EQ(dst.at(x, 0, 0), position) << x;
+    }
+}
+
+TEST(WarpAffine, SumsRoundToEvenAndCrossPowersOfTwo) {
+    // From 64 to 128 a step ends on half a unit. Every position is about a half, so the units decide for a row.
+    constexpr double unit = 0x1p-46;
+    const Scene src({Type::u8, "C1"}, {9, 200}), dst(src.kind, {130, 1}), wanted(dst);
+    src.fill([](int, int y, int) { return y; });
+    for (const double step : {1 + 1.5 * unit, 1 + 0.5 * unit, -1 + 1.5 * unit})
+        for (int units = 0; units < 200; ++units) {
+            const double first = (step > 0 ? 47.5 : 144.5) - units * unit, map[2][3] = {{0, 1, 4}, {step, 0, first}};
+            double position = first + 0.5;
+            for (int x = 0; x < dst.size.width; ++x, position += step) wanted.set(x, 0, 0, int(position));
+            backs[grey8u].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map, ovkInterpNearest);
+            ASSERT_TRUE(areAlike(dst, wanted)) << units;
+        }
 }
 
 TEST(WarpAffine, BytesKeepTheirFractionsFarFromTheOrigin) {

@@ -87,6 +87,19 @@ TEST(WarpBilinear, BackFollowsTheModel) {
             }
 }
 
+TEST(WarpBilinear, BackHasTwoSumsThroughBlocksOfEightAndThenOne) {
+    Stage stage(backs[colour32f].kind);
+    stage.srcRoi = stage.src.whole(), stage.dstRoi = {0, 0, 71, 2};
+    for (int column = 58; column < 71; ++column) {
+        const double step = -0.3, first = 1e-12 - step * column, map[2][4] = {{0, step, 0, first}, {0.01, 0, 1, 9}};
+        double position = byAlternatingSums(first, step, std::min(column, 64));
+        for (int x = 64; x < column; ++x) position += step;
+        showPositions(stage);
+        stage.warp(backs[colour32f], ovkInterpLinear, map);
+        EXPECT_EQ(stage.dst.at(column, 0, 0), float(position)) << column;
+    }
+}
+
 TEST(WarpBilinear, EveryMemberOfQuadIsTheForwardWarp) {
     const Shape shape{{{9.1, 7.2}, {120.3, 3.4}, {140.5, 40.6}, {20.7, 33.8}}};
     const OvkInterpolation how = ovkInterpCubic | ovkInterpSmoothEdge;

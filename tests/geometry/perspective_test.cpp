@@ -64,6 +64,17 @@ TEST(WarpPerspective, BackFindsPixelsBetweenCornersThatAHorizonParts) {
     }
 }
 
+TEST(WarpPerspective, EvenAndOddPixelsHaveASumEach) {
+    Stage stage(backs[colour32f].kind);
+    stage.srcRoi = stage.src.whole(), stage.dstRoi = stage.dst.whole();
+    for (int column = 60; column < 70; ++column) {
+        const double step = -0.3, first = 1e-12 - step * column, map[3][3] = {{step, 0, first}, {0, 1, 9}, {0, 0, 3}};
+        showPositions(stage);
+        stage.warp(backs[colour32f], ovkInterpLinear, map);
+        EXPECT_EQ(stage.dst.at(column, 0, 0), float(byAlternatingSums(first, step, column) / 3)) << column;
+    }
+}
+
 TEST(WarpPerspective, Statuses) {
     const Stage stage(forwards[grey8u].kind), upsideDown(stage.src.kind, true);
     const auto warp = [&](std::array<double, 9> c) {

@@ -64,19 +64,21 @@ template <class Real> double expected(const Scene& src, OvkPoint2D first, OvkPoi
 // The model does not follow Lanczos to the last bit.
 double toleranceOf(OvkInterpolation method, Type type) {
     if (method != ovkInterpLanczos) return 0;
-    return type == Type::f64 ? 1e-10 : type == Type::f32 ? 2e-3 : 1;
+    return type == Type::f64 ? 1e-11 : type == Type::f32 ? 2e-3 : 1;
 }
 
 template <class Real> void checkAgainstModel(const Remap& member, OvkSize2D size, OvkRect2D roi, int width) {
-    const Scene src(member.kind, size), old(member.kind, {width, 2}), dst(old), wanted(old);
+    const Scene src(member.kind, size), old(member.kind, {width, 3}), dst(old), wanted(old);
     const OvkPoint2D first{roi.x, roi.y},
         last{std::min(roi.x + roi.width, size.width) - 1, std::min(roi.y + roi.height, size.height) - 1};
     const Maps maps(member.kind, old.size);
-    // The second row lies inside, so that whole blocks have no pixel to leave out.
-    maps.x.fill(
-        [&](int, int y, int) { return y ? randomBetween(first.x, last.x) : awkwardCoordinate<Real>(first.x, last.x); });
-    maps.y.fill(
-        [&](int, int y, int) { return y ? randomBetween(first.y, last.y) : awkwardCoordinate<Real>(first.y, last.y); });
+    // The second row lies inside, so that whole blocks have no pixel to leave out; the third leaves out long runs.
+    const auto coordinate = [](int x, int y, int first, int last) -> double {
+        if (y == 0) return awkwardCoordinate<Real>(first, last);
+        return y == 2 && x % 29 > 9 ? last + 1.5 : randomBetween(first, last);
+    };
+    maps.x.fill([&](int x, int y, int) { return coordinate(x, y, first.x, last.x); });
+    maps.y.fill([&](int x, int y, int) { return coordinate(x, y, first.y, last.y); });
     for (const OvkInterpolation method : methods)
         for (const bool smooth : {false, true}) {
             dst.fill([&](int x, int y, int c) { return old.at(x, y, c); });
@@ -117,6 +119,25 @@ TEST(Remap, FollowsTheRoundingMode) {
     remap(members[6], src, src.whole(), maps, dst, ovkInterpLinear);
     std::fesetround(FE_TONEAREST);
     EXPECT_EQ(dst.at(0, 0, 0), 1);
+}
+
+TEST(Remap, CubicWeightsAreRoundedInTheCallersDirection) {
+    // A column of ones brings out the weight of its tap. A product with -1/6 is not minus that with 1/6 here.
+    const Scene src(grey32f.kind, {4, 4}), dst(src.kind, {255, 1}), wanted(dst);
+    const Maps maps(src.kind, dst.size);
+    maps.x.fill([](int, int, int) { return randomBetween(1, 2); }), maps.y.fill([](int, int, int) { return 1; });
+    const volatile float terms[2][3] = {{-1.f / 6, 0.5f, -1.f / 3}, {1.f / 6, 0, -1.f / 6}};
+    for (const int last : {0, 1}) {
+        src.fill([&](int x, int, int) { return x == 3 * last; });
+        std::fesetround(FE_UPWARD);
+        wanted.fill([&](int x, int, int) {
+            const float f = float(maps.x.at(x, 0, 0)) - 1;
+            return f * f * f * terms[last][0] + f * f * terms[last][1] + f * terms[last][2];
+        });
+        remap(grey32f, src, src.whole(), maps, dst, ovkInterpCubic);
+        std::fesetround(FE_TONEAREST);
+        EXPECT_TRUE(areAlike(dst, wanted));
+    }
 }
 
 TEST(Remap, CubicsReproducePolynomials) {

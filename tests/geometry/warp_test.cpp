@@ -86,6 +86,25 @@ TEST(Warps, AnEdgeThatRoundsBeyondTheRegionIsNotSmoothedThere) {
               ovkOk);
 }
 
+TEST(Warps, RowsMayLieGigabytesApart) {
+    constexpr int side = 9, step = 1'000'000'001;
+    constexpr std::size_t bytes = std::size_t{side} * step;
+    void* memory = mmap(nullptr, bytes, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS | MAP_NORESERVE, -1, 0);
+    if (memory == MAP_FAILED) GTEST_SKIP();
+    uint8_t *src = (uint8_t*)memory, *dst = src + side;
+    const auto at = [](uint8_t* image, int x, int y) -> uint8_t& { return image[std::ptrdiff_t{y} * step + x]; };
+    for (int i = 0; i < side * side; ++i) at(src, i % side, i / side) = uint8_t(i);
+    const OvkRect2D whole{0, 0, side, side};
+    // By moving pixels, and with a shift that is not whole by every method.
+    for (const double shift : {0.0, 0x1p-50})
+        for (const OvkInterpolation method : {ovkInterpNearest, ovkInterpLinear, ovkInterpCubic, ovkInterpCubicB0C05}) {
+            for (int y = 0; y < side; ++y) std::memset(&at(dst, 0, y), 255, side);
+            ovkiRotate_8u_C1R(src, {side, side}, step, whole, dst, step, whole, 90, shift, side - 1, method);
+            for (int i = 0; i < side * side; ++i) ASSERT_EQ(at(dst, i / side, side - 1 - i % side), i) << method;
+        }
+    munmap(memory, bytes);
+}
+
 TEST(Warps, LongRowsGoOnFromBlockToBlock) {
     const Scene src({Type::f32, "C1"}, {9, 9}), dst(src.kind, {1037, 3}), wanted(dst);
     src.fill([](int x, int, int) { return x; });

@@ -11,7 +11,7 @@ template <class... Map> using WarpMember =
 using Vertices = const double (*)[2];
 using QuadMember = Member<Scene::Address, OvkSize2D, int, OvkRect2D, Vertices, Scene::Address, int, OvkRect2D, Vertices,
                           OvkInterpolation>;
-constexpr int grey8u = 0, grey32f = 12, colour32f = 13;  // places among the members
+constexpr int grey8u = 0, grey32f = 12, colour32f = 13, colour64f = 19;  // places among the members
 
 // The images and regions of a call.
 struct Stage {
@@ -65,6 +65,14 @@ inline auto atFloats(const Scene& src, OvkInterpolation method) {
 inline void showPositions(const Stage& stage) {
     stage.src.fill([](int x, int y, int c) { return c == 0 ? x : c == 1 ? y : 1; });
     stage.dst.fill([](int, int, int) { return 0; });
+}
+
+// Pixel x of a row that has one sum for the even pixels and one for the odd. A float position shows what the sums have
+// gathered only where they come to nearly 0.
+inline double byAlternatingSums(double first, double step, int x) {
+    double sum = x % 2 ? first + step : first;
+    for (int pair = 0; pair < x / 2; ++pair) sum += 2 * step;
+    return sum;
 }
 
 // Checks that `forward` takes each position that shows to its pixel. Returns how many pixels have been written.
