@@ -1,19 +1,22 @@
-// Writes a sheet of what the library can do.
-#include <cstdio>
+// Writes a sheet of what the library can do: as a JPEG file if its name ends in .jpg, else as a PNG file.
+#include <fstream>
 
+#include "drawing/files.h"
 #include "sheet.h"
 
 int main(int count, char** argument) {
-    const char* path = count > 1 ? argument[1] : "sheet.png";
+    const std::string path = count > 1 ? argument[1] : "sheet.png";
     Sheet sheet;
-    showExchange(sheet);
-    showArithmetic(sheet);
-    showSelection(sheet);
-    showMeasurement(sheet);
-    showMapping(sheet);
-    if (!sheet.write(path)) {
-        std::perror(path);
+    for (const auto showRow : {showExchange, showArithmetic, showSelection, showMeasurement, showMapping, showFilters,
+                               showCleaning, showTransforms, showMatching, showEnlarging, showReducing, showWarps})
+        showRow(sheet);
+
+    std::ofstream file(path, std::ios::binary);
+    file << (path.ends_with(".jpg") ? asJpeg(sheet.whole()) : asPng(sheet.whole()));
+    file.close();
+    if (!file) {
+        std::perror(path.c_str());
         return 1;
     }
-    std::printf("%s written\n", path);
+    std::printf("%s written\n", path.c_str());
 }

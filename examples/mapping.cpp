@@ -2,38 +2,32 @@
 
 void showMapping(Sheet& sheet) {
     const Picture in = scene();
-    constexpr OvkSize2D size = Sheet::tile;
-    sheet.startRow();
+    const Grey green = channel(in, 1);
+    Picture out(tile);
+    sheet.startRow("mapped");
 
-    Picture out = sheet.next();
-    ovkiImageRamp_8u_C3R(out, out.step, size, 0, 255.f / size.width, ovkRampAlongX);
-
-    out = sheet.next();
-    ovkiImageJaehne_8u_C3R(out, out.step, size);
-
-    unsigned int seed = 1;
-    out = sheet.next();
-    ovkiCopy_8u_C3R(in, in.step, out, out.step, size);
-    ovkiAddRandUniform_Direct_8u_C3IR(out, out.step, size, 0, 90, &seed);
-
-    out = sheet.next();
-    ovkiCopy_8u_C3R(in, in.step, out, out.step, size);
-    ovkiAddRandGauss_Direct_8u_C3IR(out, out.step, size, 0, 30, &seed);
-
-    out = sheet.next();  // a curve through four points that strengthens the contrast
     const int32_t from[4] = {0, 80, 170, 256}, to[4] = {0, 30, 225, 255};
     const int32_t *const levels[3] = {from, from, from}, *const values[3] = {to, to, to};
     const int counts[3] = {4, 4, 4};
-    ovkiLUT_Cubic_8u_C3R(in, in.step, out, out.step, size, values, levels, counts);
+    check(ovkiLUT_8u_C3R(in, in.step, out, out.step, tile, values, levels, counts));
+    sheet.show(out, "ovkiLUT", "steps from four points");
 
-    out = sheet.next();  // red through a palette of false colours
+    check(ovkiLUT_Linear_8u_C3R(in, in.step, out, out.step, tile, values, levels, counts));
+    sheet.show(out, "ovkiLUT_Linear", "lines through them");
+
+    check(ovkiLUT_Cubic_8u_C3R(in, in.step, out, out.step, tile, values, levels, counts));
+    sheet.show(out, "ovkiLUT_Cubic", "a curve through them");
+
     uint8_t palette[256][3];
     for (int i = 0; i < 256; ++i)
         palette[i][0] = i, palette[i][1] = i < 128 ? 2 * i : 510 - 2 * i, palette[i][2] = 255 - i;
-    const std::vector<uint8_t> red = channel(in, 0);
-    ovkiLUTPalette_8u24u_C1R(red.data(), size.width, out, out.step, size, palette[0], 8);
+    check(ovkiLUTPalette_8u24u_C1R(green, green.step, out, out.step, tile, palette[0], 8));
+    sheet.show(out, "ovkiLUTPalette", "green in false colours");
 
-    std::vector<uint8_t> windowed(red.size());
-    ovkiWinHamming_8u_C1R(red.data(), size.width, windowed.data(), size.width, size);
-    showGrey(windowed, sheet.next());
+    Grey faded(tile);
+    check(ovkiWinHamming_8u_C1R(green, green.step, faded, faded.step, tile));
+    sheet.show(faded, "ovkiWinHamming", "faded out by cosines");
+
+    check(ovkiWinBartlett_8u_C1R(green, green.step, faded, faded.step, tile));
+    sheet.show(faded, "ovkiWinBartlett", "by triangles");
 }

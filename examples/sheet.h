@@ -1,41 +1,29 @@
-// A sheet of small pictures, one row for each part of the library, written as a PNG file.
+// A sheet of small pictures with captions, one row for each part of the library.
 #pragma once
 
-#include <ovki.h>
+#include <string_view>
 
-#include <vector>
+#include "image.h"
 
-// A region of interleaved red, green and blue bytes.
-struct Picture {
-    uint8_t* data;
-    int step;
-    operator uint8_t*() const { return data; }
-};
+inline constexpr OvkSize2D tile{160, 120};
 
 class Sheet {
 public:
-    static constexpr OvkSize2D tile{160, 120};
-    static constexpr int columns = 8, gap = 8;
+    void startRow(std::string_view title);
 
-    // Starts a new row, and gives the next free tile of the row. Tiles stay where they are while rows are added.
-    void startRow();
-    Picture next();
+    // A picture of at most the size of a tile, above the name of the function that made it and a remark.
+    void show(const Picture& picture, std::string_view function, std::string_view remark);
+    void show(const Grey& grey, std::string_view function, std::string_view remark);
 
-    bool write(const char* path) const;
+    Picture whole() const;
 
 private:
-    int column = 0, rows = 0;
-    static constexpr int width = columns * (tile.width + gap) + gap;
-    static constexpr int rowHeight = tile.height + gap;
-    std::vector<std::vector<uint8_t>> bands;  // the pixels of each row of tiles
+    std::vector<Picture> rows;
+    int column = 0;
 };
 
-// The picture that the rows work on: a disc and a square before a slope of colours.
+// The picture that most rows work on, of the size of a tile and with a margin.
 Picture scene();
-
-// One of its channels, as a picture of its own without gaps; and such a picture shown in grey.
-std::vector<uint8_t> channel(const Picture& picture, int index);
-void showGrey(const std::vector<uint8_t>& grey, const Picture& tile);
 
 // The rows, in the order in which they stand on the sheet.
 void showExchange(Sheet& sheet);
@@ -43,3 +31,10 @@ void showArithmetic(Sheet& sheet);
 void showSelection(Sheet& sheet);
 void showMeasurement(Sheet& sheet);
 void showMapping(Sheet& sheet);
+void showFilters(Sheet& sheet);
+void showCleaning(Sheet& sheet);
+void showTransforms(Sheet& sheet);
+void showMatching(Sheet& sheet);
+void showEnlarging(Sheet& sheet);
+void showReducing(Sheet& sheet);
+void showWarps(Sheet& sheet);
