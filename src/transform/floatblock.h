@@ -40,7 +40,7 @@ inline Lines forward(const Lines& x) {
 
     const Vec<float> inner = s16 + s25, outer = s07 + s34, c = s07 - s34, z = (s16 - s25 + c) * cos4;
 
-    const Vec<float> p = d34 + d25, r = d16 + d07, t1 = tan2 * p + r, t2 = p - r * tan2;
+    const Vec<float> p = d34 + d25, r = d16 + d07, t1 = tan2 * p + r, t2 = p - asWritten(r * tan2);
     const Vec<float> g = (d25 + d16) * twiceCos6, h = d07 * overCos2, m1 = g + h, m2 = h - g;
     return {inner + outer, t1 + m1, z + c, m2 - t2, outer - inner, t2 + m2, c - z, m1 - t1};
 }

@@ -4,6 +4,7 @@
 #include <numbers>
 #include <numeric>
 
+#include "frame/rounding.h"
 #include "tests/kit/pixels.h"
 
 namespace {
@@ -176,6 +177,12 @@ TEST(Block, FloatsAreFixedToTheBit) {
     EXPECT_EQ(RESULT(Inv_32f, block), turned(rows, [](Line<float> x, int) {
                   return inverseLine(x, {1, 1, 1, 1, 1, 1, 1, 1});
               }));
+}
+
+// Adding a negated product, as compilers like to, would round it the other way.
+TEST(Block, FloatsSubtractUnderADirectedRoundingMode) {
+    const ovk::RoundingMode mode(ovk::RoundingMode::up);
+    EXPECT_EQ(RESULT(Fwd_32f, Block<float>{0, 3})[3], -0x1.a7c80cp-4f);
 }
 
 TEST(Block, IntegersFollowTheFormulaAndComeBack) {
