@@ -28,6 +28,7 @@ BENCHMARK(polar) {
     measureFunction("phase 32fc", ovkiPhase_32fc32f_C1R, roi, 1);
     measureFunction("phase 16sc", ovkiPhase_16sc16s_C1RSfs, roi, 1, -12);
     measureFunction("phase 32sc", ovkiPhase_32sc32s_C1RSfs, roi, 1, -12);
+    measureFunction("phase 32sc, 29 places", ovkiPhase_32sc32s_C1RSfs, roi, 1, -29);
     measureFunction("packed magnitude 32f", ovkiMagnitudePack_32f_C1R, roi, 1);
     measureFunction("packed magnitude 32f C3", ovkiMagnitudePack_32f_C3R, roi, 3);
     measureFunction("packed phase 32f", ovkiPhasePack_32f_C1R, roi, 1);

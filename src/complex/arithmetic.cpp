@@ -8,6 +8,7 @@
 namespace ovk {
 namespace {
 
+// A sum or difference of 32sc without a scale factor.
 template <class Op> struct Saturated {
     Vec<int32_t> operator()(Vec<int32_t> a, Vec<int32_t> b) const { return Op::saturated(a, b); }
 };
@@ -24,7 +25,7 @@ template <class Op, OvkRounding rounding, class Run> void withScaledSum(int scal
 
 // dst = Op(a, b). Only 32sc heeds `rounding`.
 template <class Op, class Layout, OvkRounding rounding = ovkRoundNearestEven, class Z, class Second>
-OvkResult compute(Image<const Z> a, const Second& b, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
+[[gnu::noinline]] OvkResult compute(Image<const Z> a, const Second& b, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
     const auto run = [&](const auto& op) { mapElements<Layout>(dst, roi, op, a, b); };
     bool zeroDivisor = false;
     if constexpr (std::is_same_v<Op, Divide>) {
@@ -45,14 +46,16 @@ OvkResult compute(Image<const Z> a, const Second& b, Image<Z> dst, OvkSize2D roi
 // The region as one of a single channel: empty where it was, and where no step could describe its rows.
 template <class Layout> OvkSize2D inElements(OvkSize2D roi) { return isEmpty(roi) ? roi : asOneChannel<Layout>(roi); }
 
-template <class Op, class Layout, class Z>
-OvkResult combine(Image<const Z> a, Image<const Z> b, Image<Z> dst, OvkSize2D roi, int scaleFactor = 0) {
+template <class Op, class Layout, class Z> [[gnu::noinline]] OvkResult combine(Image<const Z> a, Image<const Z> b,
+                                                                               Image<Z> dst, OvkSize2D roi,
+                                                                               int scaleFactor = 0) {
     if constexpr (areAllAlike<Layout>) {
         if (roi.width < 1 && !std::is_same_v<Op, Divide>) return ovkErrSize;
         return combine<Op, C1>(a, b, dst, inElements<Layout>(roi), scaleFactor);
     } else {
         if (const OvkResult error = checkRegionFirst(roi, a, b, dst)) return error;
-        return compute<Op, Layout>(a, b, dst, roi, scaleFactor);
+        if constexpr (Layout::keepsAlpha) return compute<Op, AC4>(a, ImageOrPixel<Z>(b), dst, roi, scaleFactor);
+        else return compute<Op, C1>(a, b, dst, roi, scaleFactor);
     }
 }
 
@@ -63,14 +66,19 @@ template <class Layout, class Z> auto constantsFor(const Z* value) {
 }
 
 template <class Op, class Layout, class Z>
-OvkResult computeWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
+void computeWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi, int scaleFactor) {
     constexpr bool halfAway = std::is_same_v<Z, Ovk32sc> && Layout::channels > 1;
     constexpr OvkRounding rounding = halfAway ? ovkRoundHalfAway : ovkRoundNearestEven;
-    const auto constants = constantsFor<Layout>(value);
-    if constexpr (Layout::keepsAlpha) return compute<Op, AC4, rounding>(src, constants, dst, roi, scaleFactor);
-    else return compute<Op, C1, rounding>(src, constants, dst, inElements<Layout>(roi), scaleFactor);
+    if constexpr (Layout::keepsAlpha) {
+        Z pixel[4] = {};
+        std::memcpy(pixel, value, 3 * sizeof(Z));
+        compute<Op, AC4, rounding>(src, ImageOrPixel<Z>(pixel), dst, roi, scaleFactor);
+    } else {
+        compute<Op, C1, rounding>(src, constantsFor<Layout>(value), dst, inElements<Layout>(roi), scaleFactor);
+    }
 }
 
+// The quotient of 32sc by a constant: the product with its reciprocal.
 struct TimesDoubles {
     static constexpr int atOnce = 2;
     ScaledDoubles scaled;
@@ -82,7 +90,7 @@ struct TimesDoubles {
 template <class Layout> void divideByConstant(Image<const Ovk16sc> src, const Ovk16sc* value, Image<Ovk16sc> dst,
                                               OvkSize2D roi, int scaleFactor) {
     if constexpr (Layout::channels == 1) mapImage<C1>(dst, roi, divideBy(*value, scaleFactor), src);
-    else compute<Divide, Layout>(src, constantsOf<Layout>(value), dst, roi, scaleFactor);
+    else computeWithConstant<Divide, Layout>(src, value, dst, roi, scaleFactor);
 }
 
 template <class Layout> void divideByConstant(Image<const Ovk32sc> src, const Ovk32sc* value, Image<Ovk32sc> dst,
@@ -104,16 +112,17 @@ void divideByConstant(Image<const Ovk32fc> src, const Ovk32fc* value, Image<Ovk3
 template <class Z> bool isZero(Z z) { return (float)z.re * (float)z.re + (float)z.im * (float)z.im == 0; }
 
 template <class Op, class Layout, class Z>
-OvkResult combineWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi, int scaleFactor = 0) {
+[[gnu::noinline]] OvkResult combineWithConstant(Image<const Z> src, const Z* value, Image<Z> dst, OvkSize2D roi,
+                                                int scaleFactor = 0) {
     if (anyNull(value)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(inElements<Layout>(roi), src, dst)) return error;
     if constexpr (std::is_same_v<Op, Divide>) {
         if (std::any_of(value, value + colours<Layout>, isZero<Z>)) return ovkErrZeroConstDivisor;
         divideByConstant<Layout>(src, value, dst, roi, scaleFactor);
-        return ovkOk;
     } else {
-        return computeWithConstant<Op, Layout>(src, value, dst, roi, scaleFactor);
+        computeWithConstant<Op, Layout>(src, value, dst, roi, scaleFactor);
     }
+    return ovkOk;
 }
 
 }  // namespace

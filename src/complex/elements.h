@@ -32,6 +32,28 @@ private:
     }
 };
 
+// An operand (frame/operand.h) of that loop, which takes one pixel a step: an image, or one pixel that stands
+// everywhere. As one type, both share the code of their loops.
+template <class Z> class ImageOrPixel {
+public:
+    using Element = Z;
+    explicit ImageOrPixel(Image<const Z> image) : ImageOrPixel(image, -1) {}
+    explicit ImageOrPixel(const Z* pixel) : ImageOrPixel({pixel, 0}, 0) {}
+
+    template <int n> Block<Z, n> at(std::ptrdiff_t i) const { return loadBlock<Z, n>(image.data + (i & positionMask)); }
+    template <int n, int k> Block<Z, n> group(std::ptrdiff_t i) const { return at<n>(i); }
+    template <int n> Block<Z, n> head(int) const { return at<n>(0); }
+    ImageOrPixel from(std::ptrdiff_t i) const { return {image.from(i & positionMask, 0), positionMask}; }
+    ImageOrPixel row(int y) const { return {image.from(0, y), positionMask}; }
+    bool isDense(std::ptrdiff_t len) const { return positionMask == 0 || image.isDense(len); }
+
+private:
+    ImageOrPixel(Image<const Z> image, std::ptrdiff_t positionMask) : image(image), positionMask(positionMask) {}
+
+    Image<const Z> image;
+    std::ptrdiff_t positionMask;
+};
+
 // mapImage for complex elements.
 template <class Layout, class Z, class Op, class... Sources>
 void mapElements(Image<Z> dst, OvkSize2D roi, const Op& op, const Sources&... source) {

@@ -23,7 +23,7 @@ template <class Layout, class T> OvkResult pack(Image<const T> src, Image<T> dst
         const T* const from = src.line(y) + 2 * channels;
         const int pairs = pairsIn(size.width);
         if constexpr (channels == 1) copy(to, 2 * pairs, from);
-        else pixelsToPairs<Layout>(to, pairs, from);
+        else pixelsToPairs<channels>(to, pairs, from);
     });
     return ovkOk;
 }

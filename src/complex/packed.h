@@ -48,13 +48,6 @@ template <int channels, class T> inline void write(Image<T> image, int x, int y,
     std::memcpy((void*)(image.line(y) + std::ptrdiff_t{x} * channels + channel), &value, sizeof value);
 }
 
-// What is reordered on the stack goes in pieces: calls piece(first, count) until a run is done.
-inline constexpr int pairsAtOnce = 256;
-template <class Piece> inline void inPieces(int pairs, const Piece& piece) {
-    for (int first = 0; first < pairs; first += pairsAtOnce)
-        piece(std::ptrdiff_t{first}, std::min(pairsAtOnce, pairs - first));
-}
-
 // A run, or as many complex pixels, for mapPixelRow.
 template <int channels, class T> inline PixelRow<T, 2 * channels> runAt(T* first) { return {{first}}; }
 
@@ -66,15 +59,12 @@ template <int channels, class T> void pairsToPixels(T* pixels, int count, const 
     };
     mapPixelRow(runAt<channels>(pixels), count, reordered, runAt<channels>(pairs));
 }
-template <class Layout, class T> void pixelsToPairs(T* pairs, int count, const T* pixels) {
-    constexpr int channels = Layout::channels;
+template <int channels, class T> void pixelsToPairs(T* pairs, int count, const T* pixels) {
     const auto reordered = [](const Block<T, 2 * channels * lanes<T>>& x) {
         constexpr auto source = [](int i) { return i - i % (2 * channels) + i % channels * 2 + i / channels % 2; };
         return reorder<2 * channels * lanes<T>, source>(x);
     };
-    const auto to = runAt<channels>(pairs);
-    if constexpr (Layout::keepsAlpha) mapPixelRow(to, count, keepingAlpha<T>(reordered), to, runAt<channels>(pixels));
-    else mapPixelRow(to, count, reordered, runAt<channels>(pixels));
+    mapPixelRow(runAt<channels>(pairs), count, reordered, runAt<channels>(pixels));
 }
 
 }  // namespace ovk::packed

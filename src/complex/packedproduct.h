@@ -24,42 +24,53 @@ template <class Product, class V> [[gnu::noinline]] V productAtEdge(const Produc
     return product(a, b);
 }
 
-template <class Layout, class T, class Product>
-void multiplyRun(T* dst, int pairs, const T* a, const T* b, const Product& product) {
-    constexpr int channels = Layout::channels;
-    if constexpr (channels == 1) {
-        mapRow(dst, 2 * pairs, product, Row<T>{a}, Row<T>{b});
+// A pair of three or four channels, each channel in a lane. It is read and written as its first four elements and its
+// last four, which of three channels overlap.
+template <class T> struct Pair { Vec<T> re, im; };
+
+template <class Layout, class T> inline Pair<T> loadPair(const T* p) {
+    constexpr int overlap = 4 - Layout::channels;
+    const auto four = [](const T* first) { return bits(loadFirst<4 * sizeof(T)>((const uint8_t*)first)); };
+    return {(Vec<T>)four(p), (Vec<T>)_mm_srli_si128(four(p + Layout::channels - overlap), overlap * sizeof(T))};
+}
+
+template <class Layout, class T> inline void storePair(T* p, Pair<T> pair) {
+    if constexpr (Layout::keepsAlpha) {
+        const Pair<T> old = loadPair<Layout>(p);
+        pair = {select(colourBits<T>(), pair.re, old.re), select(colourBits<T>(), pair.im, old.im)};
+    }
+    if constexpr (Layout::channels == 3) {
+        constexpr auto lastFour = [](int i) { return i == 0 ? 2 : lanes<T> + i - 1; };
+        pair.im = reorder<lanes<T>, lastFour>(Parts<T, 2 * lanes<T>>{pair.re, pair.im});
+    }
+    storeFirst<4 * sizeof(T)>(p, pair.re), storeFirst<4 * sizeof(T)>(p + 2 * Layout::channels - 4, pair.im);
+}
+
+template <bool conjugate> inline Pair<float> productOf(Pair<float> a, Pair<float> b, FloatProduct<conjugate>) {
+    if constexpr (conjugate) return {a.re * b.re + a.im * b.im, a.im * b.re - a.re * b.im};
+    else return {a.re * b.re - a.im * b.im, a.im * b.re + a.re * b.im};
+}
+
+// Products of integers want the parts of a channel side by side.
+template <std::integral T, class Product> inline Pair<T> productOf(Pair<T> a, Pair<T> b, const Product& product) {
+    const Vec<T> low = product(interleaveLow(a.re, a.im), interleaveLow(b.re, b.im));
+    if constexpr (sizeof(T) == 2) {
+        return {reorder<8, [](int i) { return i % 4 * 2; }>(low), reorder<8, [](int i) { return i % 4 * 2 + 1; }>(low)};
     } else {
-        inPieces(pairs, [&](std::ptrdiff_t first, int count) {
-            T x[2 * channels * pairsAtOnce], y[2 * channels * pairsAtOnce];
-            pairsToPixels<channels>(x, count, a + 2 * channels * first);
-            pairsToPixels<channels>(y, count, b + 2 * channels * first);
-            multiplyRun<C1, T>(x, count * channels, x, y, product);
-            pixelsToPairs<Layout>(dst + 2 * channels * first, count, x);
-        });
+        const Vec<T> high = product(interleaveHigh(a.re, a.im), interleaveHigh(b.re, b.im));
+        const auto parts = splitChannels<2>(Parts<T, 8>{low, high});
+        return {part(parts, 0), part(parts, 1)};
     }
 }
 
-// A pixel of floats fills a vector, so its channels need no reordering. Of three channels, the second vector is the
-// one that ends with the pair.
-template <class Layout, bool conjugate>
-requires(Layout::channels > 1) void multiplyRun(float* dst, int pairs, const float* a, const float* b,
-                                                const FloatProduct<conjugate>&) {
-    constexpr int size = 2 * Layout::channels, last = size - 4, overlap = 8 - size;
-    const auto imaginaryParts = [](const float* pair) {
-        const Vec<float> end = load(pair + last);
-        return overlap ? __builtin_shufflevector(end, end, 1, 2, 3, 3) : end;
-    };
-    for (; pairs > 0; --pairs, dst += size, a += size, b += size) {
-        const Vec<float> aRe = load(a), aIm = imaginaryParts(a), bRe = load(b), bIm = imaginaryParts(b);
-        Vec<float> re = conjugate ? aRe * bRe + aIm * bIm : aRe * bRe - aIm * bIm;
-        Vec<float> im = conjugate ? aIm * bRe - aRe * bIm : aIm * bRe + aRe * bIm;
-        if constexpr (overlap > 0) im = __builtin_shufflevector(re, im, 2, 4, 5, 6);
-        if constexpr (Layout::keepsAlpha) {
-            re = select(colourBits<float>(), re, load(dst));
-            im = select(colourBits<float>(), im, load(dst + last));
-        }
-        store(dst, re), store(dst + last, im);
+template <class Layout, class T, class Product>
+[[gnu::flatten]] void multiplyRun(T* dst, int pairs, const T* a, const T* b, Product product) {
+    constexpr int size = 2 * Layout::channels;
+    if constexpr (Layout::channels == 1) {
+        mapRow(dst, 2 * pairs, product, Row<T>{a}, Row<T>{b});
+    } else {
+        for (; pairs > 0; --pairs, dst += size, a += size, b += size)
+            storePair<Layout>(dst, productOf(loadPair<Layout>(a), loadPair<Layout>(b), product));
     }
 }
 

@@ -27,11 +27,12 @@ OvkResult magnitudes(Image<const Z> src, Image<Scalar<Z>> dst, OvkSize2D roi, in
 
 // Of unsigned elements, those behind the last four of each row have no estimate in their phase.
 void writeTruePhases(Image<const Ovk16uc> src, Image<uint16_t> dst, std::ptrdiff_t len, int height, int scaleFactor) {
-    const double scale = std::ldexp(1, -std::clamp(scaleFactor, -64, 64));
+    const double scale = phaseScale(scaleFactor);
     for (int y = 0; y < height; ++y)
         for (std::ptrdiff_t x = len - len % 4; x < len; ++x) {
             const Ovk16uc z = packed::read<1>(src.from(x, y), 0, 0, 0);
-            const double phase = std::atan2((double)z.im, (double)z.re) * scale;
+            const bool isWholeRightAngle = scaleFactor == 0 && z.re == 0 && z.im > 0;
+            const double phase = isWholeRightAngle ? 2 : std::atan2((double)z.im, (double)z.re) * scale;
             const double held = std::min<double>(scaleFactor == 0 ? phase : (float)phase, UINT16_MAX);
             packed::write<1>(dst.from(x, y), 0, 0, 0, (uint16_t)std::lrint(held));
         }
@@ -57,7 +58,9 @@ OvkResult packedMagnitudes(Image<const Scalar<Z>> src, Image<Scalar<Z>> dst, Ovk
 template <class Layout, class Z, class T = Scalar<Z>>
 OvkResult packedPhases(Image<const Scalar<Z>> src, Image<Scalar<Z>> dst, OvkSize2D roi, int scaleFactor = 0) {
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
-    mapUnpacked<Layout::channels, Z, Mirrored::differs>(dst, roi, Phase<T>(scaleFactor), src);
+    // Integers are not rounded and held alike on both sides of 0.
+    constexpr Mirrored mirrored = std::is_integral_v<T> ? Mirrored::differs : Mirrored::follows;
+    mapUnpacked<Layout::channels, Z, mirrored>(dst, roi, Phase<T>(scaleFactor), src);
     return ovkOk;
 }
 

@@ -6,8 +6,9 @@
 
 namespace ovk {
 
-// Whether an operation gives for a conjugate what it gives for the value itself.
-enum class Mirrored { isSame, differs };
+// What an operation gives for the conjugate of a value: the same as for the value, what Op::ofConjugate makes of that
+// result and the value, or something that has to be computed anew.
+enum class Mirrored { isSame, follows, differs };
 
 namespace packed {
 
@@ -29,24 +30,39 @@ Vec<T> edgeValue(Image<const T> src, int height, int column, int v, int channel)
     return stored == v || mirrored == Mirrored::isSame ? value : conjugated(value);
 }
 
-// Of one piece of a run, writes the results from `dst` on, and those of their conjugates backwards before
-// `mirrorEnd`.
+// What is reordered on the stack goes in pieces of so many pairs.
+inline constexpr int pairsAtOnce = 256;
+
+template <int channels, class T> void copyReversed(T* dst, int count, const T* src) {
+    const auto same = [](const auto& x) { return x; };
+    mapPixelRow(PixelRow<T, channels>{{dst}}, count, same, ReversedRow<T, channels>{src, count});
+}
+
+template <int channels, class T> void conjugateReversed(T* dst, int count, const T* src) {
+    const auto conjugate = [](const auto& x) { return eachVector(x, conjugated<Vec<T>>); };
+    mapPixelRow(runAt<channels>(dst), count, conjugate, ReversedRow<T, 2 * channels>{src, count});
+}
+
+// Of one piece of a run, writes the results to dst, and those of their conjugates in reverse order to `mirror`.
 template <int channels, class Z, Mirrored mirrored, class D, class Op, class T = Scalar<Z>>
-void mapPairs(D* dst, D* mirrorEnd, int count, const Op& op, const T* pairs) {
+void mapPairs(D* dst, D* mirror, int count, const Op& op, const T* pairs) {
     const int len = count * channels;
-    T pixels[2 * channels * pairsAtOnce], conjugates[2 * channels * pairsAtOnce];
+    T pixels[2 * channels * pairsAtOnce], ofConjugates[2 * channels * pairsAtOnce];
     if constexpr (channels > 1) {
         pairsToPixels<channels>(pixels, count, pairs);
         pairs = pixels;
     }
-    mapRow(dst, len, op, Row<Z>{(const Z*)pairs});
+    const Row<Z> values{(const Z*)pairs};
+    mapRow(dst, len, op, values);
     if constexpr (mirrored == Mirrored::isSame) {
-        const auto same = [](const auto& x) { return x; };
-        mapPixelRow(PixelRow<D, channels>{{mirrorEnd - len}}, count, same, ReversedRow<D, channels>{dst, count});
+        copyReversed<channels>(mirror, count, dst);
+    } else if constexpr (mirrored == Mirrored::follows) {
+        const auto ofConjugate = [](const auto&... x) { return Op::ofConjugate(x...); };
+        mapRow(ofConjugates, len, ofConjugate, Row<D>{dst}, values);
+        copyReversed<channels>(mirror, count, ofConjugates);
     } else {
-        const auto conjugate = [](const auto& x) { return eachVector(x, conjugated<Vec<T>>); };
-        mapPixelRow(runAt<channels>(conjugates), count, conjugate, ReversedRow<T, 2 * channels>{pairs, count});
-        mapRow(mirrorEnd - len, len, op, Row<Z>{(const Z*)conjugates});
+        conjugateReversed<channels>(ofConjugates, count, pairs);
+        mapRow(mirror, len, op, Row<Z>{(const Z*)ofConjugates});
     }
 }
 
@@ -57,6 +73,7 @@ template <int channels, class Z, Mirrored mirrored, class D, class Op, class T =
 void mapUnpacked(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> src) {
     using namespace packed;
     const auto pixel = [&](std::ptrdiff_t u, int v) { return dst.line(v) + u * channels; };
+    const int pairs = pairsIn(size.width);
     for (int v = 0; v < size.height; ++v) {
         forEachEdge(size.width, [&](int column, int u) {
             Z edge[channels];
@@ -65,10 +82,11 @@ void mapUnpacked(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> src)
             mapRow(pixel(u, v), channels, op, Row<Z>{edge});
         });
         const int mirrorRow = v == 0 ? 0 : size.height - v;
-        inPieces(pairsIn(size.width), [&](std::ptrdiff_t first, int count) {
-            mapPairs<channels, Z, mirrored>(pixel(1 + first, v), pixel(size.width - first, mirrorRow), count, op,
-                                            src.line(v) + (1 + 2 * first) * channels);
-        });
+        for (int first = 0; first < pairs; first += pairsAtOnce) {
+            const int count = std::min(pairsAtOnce, pairs - first);
+            mapPairs<channels, Z, mirrored>(pixel(1 + first, v), pixel(size.width - first - count, mirrorRow), count,
+                                            op, src.line(v) + (1 + 2 * std::ptrdiff_t{first}) * channels);
+        }
     }
 }
 

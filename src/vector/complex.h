@@ -3,6 +3,7 @@
 #pragma once
 
 #include <cmath>
+#include <functional>
 
 #include "frame/rows.h"
 #include "vector/divide.h"
@@ -21,6 +22,7 @@ template <class Op> NotRepeated<Op> notRepeated(const Op& op) { return {op}; }
 namespace steps {
 
 // Every element as (re, re), (im, im) and (im, re).
+inline Vec<int16_t> swapParts(Vec<int16_t> v) { return __builtin_shufflevector(v, v, 1, 0, 3, 2, 5, 4, 7, 6); }
 inline Vec<float> realParts(Vec<float> v) { return __builtin_shufflevector(v, v, 0, 0, 2, 2); }
 inline Vec<float> imaginaryParts(Vec<float> v) { return __builtin_shufflevector(v, v, 1, 1, 3, 3); }
 inline Vec<float> swapParts(Vec<float> v) { return __builtin_shufflevector(v, v, 1, 0, 3, 2); }
@@ -39,51 +41,47 @@ template <class V> inline V complexProduct(V a, V b) {
     return subtractAdd(a * realParts(b), swapParts(a) * imaginaryParts(b));
 }
 template <class V> inline V conjugateProduct(V a, V b) {
-    return subtractAdd(a * realParts(b), swapParts(a) * -imaginaryParts(b));
+    return subtractAdd(a * realParts(b), -asWritten(swapParts(a) * imaginaryParts(b)));
 }
 
 // |v|^2 in both parts.
 template <class V> inline V squaredMagnitude(V v) { return v * v + swapParts(v * v); }
 
-// Of whole numbers, times `scale`; by 0, both parts become 0.
-inline Vec<double> integerQuotient(Vec<double> dividend, Vec<double> divisor, double scale) {
-    return conjugateProduct(dividend, divisor) * (scale / max(squaredMagnitude(divisor), all(1.0)));
+// a.re b.re - a.im b.im of each element. -32768 can't be negated, but ~im is -im - 1: that takes a.im away once too
+// often.
+inline Vec<int32_t> realProducts(Vec<int16_t> a, Vec<int16_t> b) {
+    const Vec<int16_t> nearlyConjugate = b ^ Vec<int16_t>{0, -1, 0, -1, 0, -1, 0, -1};
+    return (Vec<int32_t>)((Vec<uint32_t>)multiplyPairs(a, nearlyConjugate) + (Vec<uint32_t>)((Vec<int32_t>)a >> 16));
 }
 
-// Parts of 16 bits, and the products of two, are exact in double.
+// The exact product with the conjugate divisor, times scale / |divisor|^2; by 0, both parts become 0. A sum of two
+// products may be 2^31 but never -2^31, so the real parts and the squares are taken negated.
 inline Vec<int16_t> quotient(Vec<int16_t> dividend, Vec<int16_t> divisor, double scale) {
-    const auto divide = [=](Vec<double> x, Vec<double> y) { return integerQuotient(x, y, scale); };
-    return convert<int16_t>(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
+    const auto negatedSums = [=](Vec<int16_t> x) {
+        return convert<double>((Vec<int32_t>)-(Vec<uint32_t>)multiplyPairs(x, divisor));
+    };
+    const auto factor = eachVector(negatedSums(divisor), [=](Vec<double> x) { return -scale / min(x, all(-1.0)); });
+    const auto re = eachVector(negatedSums(dividend), factor, [](auto x, auto f) { return asWritten(-x) * f; });
+    const auto im = eachVector(convert<double>(realProducts(swapParts(dividend), divisor)), factor, std::multiplies());
+    const Vec<int32_t> wholeRe = convert<int32_t>(re), wholeIm = convert<int32_t>(im);
+    return narrowSat(Widened<int16_t>{interleaveLow(wholeRe, wholeIm), interleaveHigh(wholeRe, wholeIm)});
 }
-
-// The products of the even elements and those of the odd ones. The instruction knows no signs: it takes a negative
-// factor for 2^32 more than it is.
-struct LongProducts {
-    Vec<uint64_t> even, odd;
-    LongProducts(Vec<int32_t> a, Vec<int32_t> b) {
-        const auto excess = (Vec<uint64_t>)((Vec<uint32_t>)(b & a >> 31) + (Vec<uint32_t>)(a & b >> 31));
-        const auto times = [](auto x, auto y) { return (Vec<uint64_t>)_mm_mul_epu32(bits(x), bits(y)); };
-        even = times(a, b) - (excess << 32);
-        odd = times((Vec<uint64_t>)a >> 32, (Vec<uint64_t>)b >> 32) - (excess & 0xFFFFFFFF'00000000);
-    }
-};
 
 }  // namespace steps
 
 // Products of integers without loss, for withExactScale.
 struct ExactComplexProduct {
     Widened<int16_t> operator()(Vec<int16_t> a, Vec<int16_t> b) const {
-        // -32768 can't be negated, but ~im is -im - 1: that takes a.im away once too often.
-        const Vec<int16_t> nearlyConjugate = b ^ Vec<int16_t>{0, -1, 0, -1, 0, -1, 0, -1};
-        const auto re =
-            (Vec<int32_t>)((Vec<uint32_t>)multiplyPairs(a, nearlyConjugate) + (Vec<uint32_t>)((Vec<int32_t>)a >> 16));
-        const Vec<int32_t> im = multiplyPairs(a, __builtin_shufflevector(b, b, 1, 0, 3, 2, 5, 4, 7, 6));
+        const Vec<int32_t> re = steps::realProducts(a, b), im = multiplyPairs(a, steps::swapParts(b));
         return {interleaveLow(re, im), interleaveHigh(re, im)};
     }
+    // Vectors have no signed product of 64 bits. Single numbers do, and leave the vector units to the scaling.
     Widened<int32_t> operator()(Vec<int32_t> a, Vec<int32_t> b) const {
-        const steps::LongProducts straight(a, b), crossed(a, __builtin_shufflevector(b, b, 1, 0, 3, 2));
-        const auto re = (Vec<int64_t>)(straight.even - straight.odd), im = (Vec<int64_t>)(crossed.even + crossed.odd);
-        return {interleaveLow(re, im), interleaveHigh(re, im)};
+        const auto times = [&](int i, int k) { return uint64_t(int64_t{a[i]} * b[k]); };
+        const auto element = [&](int re, int im) {
+            return (Vec<int64_t>)Vec<uint64_t>{times(re, re) - times(im, im), times(re, im) + times(im, re)};
+        };
+        return {element(0, 1), element(2, 3)};
     }
 };
 
@@ -108,14 +106,14 @@ template <std::same_as<Ovk32fc> T, class Run> void withScale(int, Divide op, Run
 // By 0, both parts become 0. Below a scale factor of -32, every part that is not 0 goes to the end of its range; only
 // by a constant it does not.
 template <std::same_as<Ovk16sc> T, class Run> void withScale(int scaleFactor, Divide op, Run run) {
-    const double scale = std::ldexp(1, scaleFactor < -32 ? 64 : -std::min(scaleFactor, 33));
+    const double scale = scaleFactor > 32 ? 0 : std::ldexp(1, scaleFactor < -32 ? 64 : -scaleFactor);
     run(notRepeated([=](Vec<int16_t> dividend, Vec<int16_t> divisor) {
         if (anyOf((Vec<int32_t>)divisor == 0)) op.zeroDivisor = true;
         return steps::quotient(dividend, divisor, scale);
     }));
 }
 inline auto divideBy(Ovk16sc value, int scaleFactor) {
-    const double scale = std::ldexp(1, -std::clamp(scaleFactor, -64, 33));
+    const double scale = scaleFactor > 15 ? 0 : std::ldexp(1, -std::max(scaleFactor, -64));
     const Vec<int16_t> divisor = PerChannel<Ovk16sc, 1>(value).at<4>(0);
     return [=](Vec<int16_t> x) { return steps::quotient(x, divisor, scale); };
 }
@@ -140,7 +138,9 @@ template <std::same_as<Ovk32sc> T, class Run> void withScale(int scaleFactor, Di
     const ScaledDoubles scaled(scaleFactor);
     run(notRepeated([=](Vec<int32_t> dividend, Vec<int32_t> divisor) {
         if (anyOf(equal((Vec<uint64_t>)divisor, Vec<uint64_t>{}))) op.zeroDivisor = true;
-        const auto divide = [](Vec<double> x, Vec<double> y) { return steps::integerQuotient(x, y, 1); };
+        const auto divide = [](Vec<double> x, Vec<double> y) {
+            return steps::conjugateProduct(x, y) * (1 / max(steps::squaredMagnitude(y), all(1.0)));
+        };
         return scaled.of(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
     }));
 }

@@ -64,12 +64,12 @@ template <class W> struct ExactHeld {
 template <class T, class Exact, class Down> struct ExactlyScaled {
     static constexpr int atOnce = 2;  // so many steps gain nothing where the loop repeats them
     Down down;
-    int shiftUp = 0;
+    int shiftUp;
 
     Vec<T> operator()(Vec<T> a, Vec<T> b) const {
         const Widened<T> x = Exact{}(a, b);
         const Vec<T> result = narrowSat(Widened<T>{down(x.lo), down(x.hi)});
-        return std::is_same_v<Down, ExactHeld<Wide<T>>> ? scaleUp<T>(result, shiftUp) : result;
+        return std::is_same_v<Down, ExactHeld<Wide<T>>> && shiftUp > 0 ? scaleUp<T>(result, shiftUp) : result;
     }
 };
 

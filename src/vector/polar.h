@@ -12,6 +12,7 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <numbers>
 
 #include "simd/channels.h"
 #include "vector/polynomial.h"
@@ -100,39 +101,100 @@ template <class B> inline auto phaseOf(const B& z) {
     return phase;
 }
 
-// A quick phase that is up to 0.0711 off: within a quadrant it grows with the share of |im| in |re| + |im|.
+// A quick phase that is up to 0.0711 off: within a quadrant it grows with the share of |im| in |re| + |im|. It is for
+// whole radians, and gives a right angle as 2, which no rounding mode changes.
 template <class B> inline auto roughPhaseOf(const B& z) {
     Block<float, BlockOf<B>::count / 2> phase;
     constexpr int n = sizeof phase / 16;
     const B parts = splitChannels<2>(z);
     for (int i = 0; i < n; ++i) {
         const Vec<float> re = part(parts, i), im = part(parts, i + n), x = magnitude(re), y = magnitude(im);
-        part(phase, i) = intoQuadrant(y / (x + y) * 1.57079637f, re, im);
+        part(phase, i) = intoQuadrant(re == 0 ? 2.f : y / (x + y) * 1.57079637f, re, im);
+    }
+    return phase;
+}
+
+// One piece of code for all integer types.
+[[gnu::noinline, gnu::flatten]] inline Parts<float, 16> phaseOfIntegers(const Parts<float, 32>& z, bool isRough) {
+    return isRough ? roughPhaseOf(z) : phaseOf(z);
+}
+
+// arctan(x) / x from x^2, by so many terms of its series.
+template <int terms, class B> inline B arctangentSeries(const B& square) {
+    constexpr auto coefficient = [](int k) { return (k % 2 ? -1.0 : 1.0) / (2 * k + 1); };
+    const auto sum = [&]<int... k>(std::integer_sequence<int, k...>) {
+        return polynomial(square, coefficient(terms - 1 - k)...);
+    };
+    return sum(std::make_integer_sequence<int, terms>());
+}
+
+// The phases of whole numbers, within 2^-47 of themselves: by the series of the arctangent, from the nearest multiple
+// of pi / 4.
+template <int n> inline Parts<double, n / 2> finePhaseOf(const Parts<double, n>& z) {
+    constexpr double pi = std::numbers::pi, tanOfPiOver8 = std::numbers::sqrt2 - 1;
+    constexpr int vectors = n / 4;
+    const auto parts = splitChannels<2>(z);
+    Parts<double, n / 2> slope, start, square, phase;
+    for (int i = 0; i < vectors; ++i) {
+        const Vec<double> x = magnitude(part(parts, i)), y = magnitude(part(parts, i + vectors));
+        const Vec<double> low = min(x, y), high = max(max(x, y), all(1.0));
+        const Vec<double> fromDiagonal = (Vec<double>)(low > high * tanOfPiOver8);
+        const auto there = [=](Vec<double> v) { return select(fromDiagonal, v, Vec<double>{}); };
+        part(slope, i) = (low - there(high)) / (high + there(low)), part(start, i) = there(all(pi / 4));
+        part(square, i) = part(slope, i) * part(slope, i);
+    }
+    const auto series = arctangentSeries<17>(square);
+    for (int i = 0; i < vectors; ++i) {
+        const Vec<double> re = part(parts, i), im = part(parts, i + vectors);
+        Vec<double> angle = part(start, i) + part(slope, i) * part(series, i);
+        angle = magnitude(im) > magnitude(re) ? pi / 2 - angle : angle;
+        angle = re < 0 ? pi - angle : angle;
+        part(phase, i) = im < 0 ? -angle : angle;
     }
     return phase;
 }
 
 }  // namespace steps
 
+// 2^-scaleFactor for phases. From 3 on every result is 0, under any rounding mode; below -64 none changes any more.
+inline float phaseScale(int scaleFactor) { return scaleFactor >= 3 ? 0 : std::ldexp(1.f, -std::max(scaleFactor, -64)); }
+
 // The phase in radians, from -pi to pi, times 2^-scaleFactor. Whole radians, which is what a scale factor of 0 asks
 // for, come from a phase that can be 0.0711 off.
 template <class T> class Phase {
 public:
     static constexpr int atOnce = 16;
-    explicit Phase(int scaleFactor) : scaleFactor(std::clamp(scaleFactor, -64, 3)) {}
+    explicit Phase(int scaleFactor) : scaleFactor(scaleFactor), scale(phaseScale(scaleFactor)) {}
 
     template <class B> auto operator()(const B& z) const {
-        if (scaleFactor < lowestOfFloats) return inDouble(z);
-        const auto phase =
-            scaleFactor == 0 ? steps::roughPhaseOf(convert<float>(z)) : steps::phaseOf(convert<float>(z));
+        if constexpr (std::is_signed_v<T>)
+            if (scaleFactor < lowestOfFloats) return inDouble(z);
+        const auto phase = steps::phaseOfIntegers(convert<float>(z), scaleFactor == 0);
         return convert<T>(eachVector(phase, [&](auto v) { return v * scale; }));
     }
 
 private:
     // Below, the result has more digits than a float. Unsigned phases are floats all the same.
-    static constexpr int lowestOfFloats = std::is_unsigned_v<T> ? -64 : sizeof(T) == 2 ? -28 : -20;
+    static constexpr int lowestOfFloats = sizeof(T) == 2 ? -28 : -20;
 
-    template <class B> auto inDouble(const B& z) const {
+    // These go to the nearest, halves away from 0. The series serves unless a result is too near a half to be sure of.
+    template <class B> [[gnu::noinline, gnu::flatten]] Block<T, atOnce> inDouble(const B& z) const {
+        if constexpr (sizeof(T) == 4) {
+            const auto scaled =
+                eachVector(steps::finePhaseOf(convert<double>(z)), [&](auto v) { return v * (double)scale; });
+            const auto rounded = [&](double half) {
+                return cutOff(eachVector(scaled, [=](Vec<double> v) {
+                    return min(v + select(all(-0.0), v, all(half)), all<double>(INT32_MAX));
+                }));
+            };
+            const auto low = rounded(0.5 - 0x1p-15), high = rounded(0.5 + 0x1p-15);
+            if (std::memcmp(&low, &high, sizeof low) == 0) [[likely]]
+                return low;
+        }
+        return oneByOne(z);
+    }
+
+    template <class B> Block<T, atOnce> oneByOne(const B& z) const {
         constexpr int n = BlockOf<B>::count / 2;
         constexpr double lowest = std::numeric_limits<T>::min(), highest = std::numeric_limits<T>::max();
         T parts[2 * n], phase[n];
@@ -146,7 +208,7 @@ private:
     }
 
     int scaleFactor;
-    float scale = std::ldexp(1.f, -scaleFactor);
+    float scale;
 };
 
 // Within 5 * 10^-7. A phase has the sign of im; only 0 + 0i, and an infinite re above 0 with a finite im, have the
@@ -156,6 +218,13 @@ public:
     static constexpr int atOnce = 16;
     explicit Phase(int = 0) {}
     template <class B> auto operator()(const B& z) const { return steps::phaseOf(z); }
+
+    // The phase of (re, 0 - im) from that of z. The phases that have no sign of their own, +0 and NaN, get none.
+    static Vec<float> ofConjugate(Vec<float> phase, const Parts<float, 8>& z) {
+        const auto parts = splitChannels<2>(z);
+        const Vec<int32_t> hasSign = (part(parts, 0) < std::numeric_limits<float>::infinity()) | (phase > 0);
+        return (Vec<float>)((Vec<int32_t>)magnitude(phase) | ((part(parts, 1) > 0) & hasSign & INT32_MIN));
+    }
 };
 
 // magnitude * (cos phase + i sin phase). An integer phase has `fractionBits` binary digits after the point.

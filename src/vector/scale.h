@@ -29,6 +29,10 @@ private:
 
 // x * 2^shift, held within the element's range. From the element's width on, everything but 0 is at its end.
 template <class T> inline Vec<T> scaleUp(Vec<T> x, int shift) {
+    if constexpr (std::is_same_v<T, int32_t>) {  // for these, holding one sum takes as long as all this
+        const Vec<T> shifted = shiftLeft(x, shiftCount(shift));
+        return select(shiftRight(shifted, shiftCount(shift)) == x, shifted, (x >> 31) ^ INT32_MAX);
+    }
     for (int i = 0; i < shift; ++i) x = addSat(x, x);
     return x;
 }

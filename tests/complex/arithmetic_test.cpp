@@ -1,5 +1,6 @@
 #include <array>
 
+#include "frame/rounding.h"
 #include "tests/complex/model.h"
 
 namespace {
@@ -128,6 +129,15 @@ TEST(ComplexArithmetic, HalvesOfLongsDependOnTheLayout) {
     ovkiAddC_32sc_C3RSfs(src, 24, value, three, 24, {1, 1}, 1);
     EXPECT_EQ(std::pair(one.re, one.im), std::pair(2, -2));
     EXPECT_EQ(std::pair(three[2].re, three[2].im), std::pair(3, -3));
+}
+
+TEST(ComplexArithmetic, VanishingQuotientsIgnoreTheRoundingMode) {
+    const Ovk16sc one = {1, 0};
+    Ovk16sc byImage = {5, 0}, byConstant = {5, 0};
+    const ovk::RoundingMode mode(ovk::RoundingMode::up);
+    ovkiDiv_16sc_C1IRSfs(&one, 4, &byImage, 4, {1, 1}, 33);
+    ovkiDivC_16sc_C1IRSfs(one, &byConstant, 4, {1, 1}, 16);
+    EXPECT_EQ(std::pair(+byImage.re, +byConstant.re), std::pair(0, 0));
 }
 
 TEST(ComplexArithmetic, Checks) {

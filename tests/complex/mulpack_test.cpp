@@ -1,4 +1,5 @@
 #include "complex/packedproduct.h"
+#include "frame/rounding.h"
 #include "tests/complex/model.h"
 
 namespace {
@@ -51,9 +52,24 @@ template <class T, class F, class InPlace> void check(F f, InPlace inPlace, Layo
 #define INTEGERS(type, T, L) check<T>(ovkiMulPack_##type##_##L##RSfs, ovkiMulPack_##type##_##L##IRSfs, L);
 #define FLOATS(Name, conjugate, L) check<float>(ovki##Name##_32f_##L##R, ovki##Name##_32f_##L##IR, L, conjugate);
 
-TEST(MulPack, ShortsRoundDown){EACH_LAYOUT(INTEGERS, 16s, int16_t)} TEST(MulPack, LongsRoundDown){
-    EACH_LAYOUT(INTEGERS, 32s, int32_t)} TEST(MulPack, Floats){
-    EACH_LAYOUT(FLOATS, MulPack, false)} TEST(MulPack, FloatsWithTheConjugate){EACH_LAYOUT(FLOATS, MulPackConj, true)}
+TEST(MulPack, IntegersRoundDown) {
+    EACH_LAYOUT(INTEGERS, 16s, int16_t);
+    EACH_LAYOUT(INTEGERS, 32s, int32_t);
+}
+
+TEST(MulPack, Floats) {
+    EACH_LAYOUT(FLOATS, MulPack, false);
+    EACH_LAYOUT(FLOATS, MulPackConj, true);
+}
+
+// A negated factor would round its product the other way.
+TEST(MulPack, ConjugatesUnderADirectedRoundingMode) {
+    const float a[] = {0, 0, 1 + 0x1p-23f};
+    float result[3];
+    const ovk::RoundingMode mode(ovk::RoundingMode::up);
+    ovkiMulPackConj_32f_C1R(a, 12, a, 12, result, 12, {3, 1});
+    EXPECT_EQ(result[1], 1 + 0x3p-23f);
+}
 
 TEST(MulPack, Doubles) {
     forManySpectra([](OvkSize2D size) {

@@ -1,6 +1,5 @@
 // How exact the functions of a row are is tested with them, in vector/.
-#include <cfenv>
-
+#include "frame/rounding.h"
 #include "tests/complex/model.h"
 
 namespace {
@@ -78,10 +77,45 @@ TEST(PolarImages, UnsignedRowsEndWithTruePhases) {
 TEST(PolarImages, MagnitudesIgnoreTheRoundingMode) {
     const Ovk16uc src = {3, 0};
     uint16_t dst;
-    std::fesetround(FE_DOWNWARD);
+    const ovk::RoundingMode mode(ovk::RoundingMode::down);
     ovkiMagnitude_16uc16u_C1RSfs(&src, 4, &dst, 2, {1, 1}, 1);
-    std::fesetround(FE_TONEAREST);
     EXPECT_EQ(dst, 2);
+}
+
+TEST(PolarImages, WholeRightAnglesAndVanishingPhasesIgnoreTheRoundingMode) {
+    const Ovk16sc src[] = {{0, 7}, {0, -7}};
+    const std::vector<Ovk16uc> upright(5, {0, 7});
+    std::vector<int16_t> dst(2);
+    std::vector<uint16_t> unsignedDst(5);
+    for (const auto field : {ovk::RoundingMode::down, ovk::RoundingMode::up})
+        for (const auto& [scaleFactor, wanted] : {std::pair<int, int16_t>{0, 2}, {3, 0}}) {
+            const ovk::RoundingMode mode(field);
+            ovkiPhase_16sc16s_C1RSfs(src, 8, dst.data(), 4, {2, 1}, scaleFactor);
+            ovkiPhase_16uc16u_C1RSfs(upright.data(), 20, unsignedDst.data(), 10, {5, 1}, scaleFactor);
+            EXPECT_EQ(dst, (std::vector{wanted, int16_t(-wanted)}));
+            EXPECT_EQ(unsignedDst, std::vector<uint16_t>(5, wanted));
+        }
+}
+
+TEST(PolarImages, PhasesOfManyPlacesHaveAllTheirDigits) {
+    const Picture<int32_t> src(2 * 50000, 1), dst(50000, 1);
+    ASSERT_EQ(ovkiPhase_32sc32s_C1RSfs((Ovk32sc*)(int32_t*)src, src.step, dst, dst.step, {dst.width, 1}, -30), ovkOk);
+    for (int x = 0; x < dst.width; ++x)
+        ASSERT_EQ(dst.at(x, 0), held<int32_t>(std::round(std::atan2(src.at(2 * x + 1, 0), src.at(2 * x, 0)) * 0x1p30)));
+}
+
+TEST(PolarImages, MirroredPhasesAreThoseOfTheUnpackedValues) {
+    const float special[] = {0, -0.f, 1, -1, 1e-45f, 3e38f, INFINITY, -INFINITY, NAN};
+    for (float re : special)
+        for (float im : special) {
+            const float spectrum[] = {1, re, im};
+            Ovk32fc values[3];
+            float found[3], wanted[3];
+            ovkiPhasePack_32f_C1R(spectrum, 12, found, 12, {3, 1});
+            ovkiPackToCplxExtend_32f32fc_C1R(spectrum, {3, 1}, 12, values, 24);
+            ovkiPhase_32fc32f_C1R(values, 24, wanted, 12, {3, 1});
+            EXPECT_EQ(std::memcmp(found, wanted, sizeof found), 0) << re << " + i " << im;
+        }
 }
 
 // call(magnitudes, phases, step, roi, dst, dstStep)
