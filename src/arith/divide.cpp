@@ -34,9 +34,8 @@ template <class Layout, class T, class Divisor> OvkResult quotient(Image<const T
     return result;
 }
 
-// The same for 16u where the channels are not alike: cut off after 16 binary places and then rounded half to even, but
-// an odd number goes up from 0x7FFF / 0x10000 on.
-// So what lies within 2^-16 of a half counts as one. The arithmetic has to round toward zero.
+// The same for 16u where the channels are not alike: halves go to even, and what lies within 2^-16 of a half counts as
+// one. The arithmetic has to round toward zero.
 template <class Real> struct QuotientOf16Places {
     bool& zeroDivisor;
     Real scale;
