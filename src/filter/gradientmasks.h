@@ -12,6 +12,8 @@ template <auto ofRow, auto ofColumn> using Rows3 = RowsFirst<float, 3, ofRow, of
 template <auto ofRow, auto ofColumn> using Rows5 = RowsFirst<float, 5, ofRow, ofColumn>;
 template <int size, auto ofColumn, auto ofRow> using Shared =
     SharedColumnsFirst<size, size == 3 ? 2 : 1, ofColumn, ofRow>;
+// The columns that a block shares with the next are formed twice. Scharr has the most to do for them.
+template <auto ofColumn, auto ofRow> using SharedByFour = SharedColumnsFirst<3, 4, ofColumn, ofRow>;
 
 struct PrewittVert {
     static constexpr FixedMask weights{3, {{{1, 1, 1}, {1, 0, -1}}}};
@@ -30,13 +32,13 @@ struct PrewittHoriz {
 struct ScharrVert {
     static constexpr FixedMask weights{3, {{{3, 10, 3}, {-1, 0, 1}}}};
     using NearBorder = Rows3<line::rise, line::scharr>;
-    using Interior = Shared<3, line::scharr, line::rise>;
+    using Interior = SharedByFour<line::scharr, line::rise>;
     static void onFloats(const Floats& region) { mapStrips<Interior>(region); }
 };
 struct ScharrHoriz {
     static constexpr FixedMask weights{3, {{{-1, 0, 1}, {3, 10, 3}}}};
     using NearBorder = Rows3<line::scharr, line::rise>;
-    using Interior = Shared<3, line::rise, line::scharr>;
+    using Interior = SharedByFour<line::rise, line::scharr>;
     static void onFloats(const Floats& region) { mapStrips<Interior>(region); }
 };
 
