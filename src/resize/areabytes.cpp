@@ -49,6 +49,11 @@ Vec<int16_t> halvesDownToEven(Vec<int16_t> sums) {
     return (Vec<int16_t>)(bytes + (bytes == half));
 }
 
+// Shorter, for four samples of weight 7. The bit of value 4 in their sum is set for a half above an even number, and
+// clear for one above an odd number. Flipped, it moves the mean by 1 / 7: from a half towards even, never across one.
+constexpr int weightOfFour = 7;
+Vec<int16_t> halvesOfFourToEven(Vec<int16_t> sums) { return sums ^ 4; }
+
 template <int channels> void storeMeans(uint8_t* dst, Vec<uint8_t> means, bool keepsAlpha) {
     if constexpr (channels == 3) {
         const auto packed = (Vec<uint32_t>)reorder<16, [](int i) { return i < 12 ? i / 3 * 4 + i % 3 : -1; }>(means);
@@ -63,10 +68,13 @@ template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs
                                                   int blocks, int height, int place) {
     using Of = Taps<channels, ratio, arePairs>;
     constexpr int loads = Of::perElement;
-    const int area = ratio.from * how.y.from, scale = ratio.from == 3 ? 1 : fullWeight / area, total = area * scale;
+    constexpr bool isHalving = ratio.from == 2 && hasTwoRows;
+    const int area = ratio.from * how.y.from, raised = isHalving && toEven ? weightOfFour : fullWeight / area;
+    const int scale = ratio.from == 3 ? 1 : raised, total = area * scale;
     const Vec<int16_t> reciprocal = all(int16_t(((1 << 15) + total / 2) / total));
     const auto means = [=](Vec<int16_t> sums) {
-        return multiplyFractions(toEven ? halvesDownToEven(sums) : sums, reciprocal);
+        if constexpr (toEven) sums = isHalving ? halvesOfFourToEven(sums) : halvesDownToEven(sums);
+        return multiplyFractions(sums, reciprocal);
     };
 
     // At 3:2 the whole row and the half row change places from one destination row to the next.
@@ -79,6 +87,8 @@ template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs
         uint8_t* to = dst.line(y);
         for (int left = blocks; left > 0;
              --left, from.data += loads * Of::bytesPerLoad, to += Of::pixelsPerBlock * channels) {
+            if constexpr (isHalving)  // the processor's own guess comes too late for so short a loop
+                for (const int r : {2, 3}) _mm_prefetch((const char*)from.line(r), _MM_HINT_T0);
             Vec<int16_t> sums[loads];
             for (int k = 0; k < loads; ++k) sums[k] = Of::pairSums(from.data, k, firstWeights);
             for (int r = 1; r < rows; ++r)
