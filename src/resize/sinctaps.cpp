@@ -68,7 +68,8 @@ void correctSum(std::span<const float> values, std::span<int16_t> taps) {
 
 void roundTaps(std::span<const float> values, std::span<int16_t> taps) {
     const float sum = std::accumulate(values.begin(), values.end(), 0.f);
-    for (std::size_t t = 0; t < taps.size(); ++t) taps[t] = int16_t(std::lround(values[t] * tapSum / sum));
+    for (std::size_t t = 0; t < taps.size(); ++t)  // by magnitude, which matters in a directed rounding mode
+        taps[t] = int16_t(std::copysign(std::round(std::abs(values[t]) * tapSum / sum), values[t]));
     correctSum(values, taps);
 }
 

@@ -23,7 +23,7 @@ struct NewtonCubic {
     }
     template <class V> static V of(const Terms<V, 4>& p) {
         const V* const s = p.sample;
-        return sum(p, s[1] - s[0], s[2] - 2 * s[1] + s[0], s[3] - 3 * s[2] + 3 * s[1] - s[0]);
+        return sum(p, s[1] - s[0], s[2] - 2 * s[1] + s[0], s[3] - asWritten(3 * s[2]) + 3 * s[1] - s[0]);
     }
     template <class V> static V sum(const Terms<V, 4>& p, V first, V second, V third) {
         return p.sample[0] + p.weight[0] * first + p.weight[1] * second + p.weight[2] * third;

@@ -6,6 +6,8 @@
 
 #include <cmath>
 
+#include "simd/vec.h"
+
 namespace ovk {
 
 // The polynomial through the four pixels.
@@ -29,7 +31,7 @@ inline double softCubic(double a) {  // B = 0.5, C = 0.3
     return a < 2 ? ((-23. / 60 * a + 2) * a - 3.4) * a + 28. / 15 : 0;
 }
 inline double generalCubic(double a, double b, double c) {
-    if (a < 1) return ((2 - 1.5 * b - c) * a + (-3 + 2 * b + c)) * a * a + (1 - 1. / 3 * b);
+    if (a < 1) return ((2 - 1.5 * b - c) * a + (-3 + 2 * b + c)) * a * a + (1 - asWritten(1. / 3 * b));
     return a < 2 ? (((-1. / 6 * b - c) * a + (b + 5 * c)) * a - (2 * b + 8 * c)) * a + (4. / 3 * b + 4 * c) : 0;
 }
 
