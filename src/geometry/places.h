@@ -113,6 +113,7 @@ private:
         }
     }
 
+    // Pixels `first` to `end` of the block. Without `tests` they have to lie in the interior.
     template <class Rule, bool tests, class Source>
     void locatePart(Source& source, int first, int end, Places<Real>& places) const {
         const Interior quick = interior;  // copies, which stay in registers
@@ -135,6 +136,7 @@ private:
         source = positions;
     }
 
+    // Four pixels from i on, of which at least one lies outside the interior.
     template <class Rule, class V>
     [[gnu::noinline]] void locateWithCare(V x, V y, int i, int end, Places<Real>& places) const {
         const Ints near = isWithin(Positions<V>{x, y}, limits.band);
@@ -158,15 +160,9 @@ private:
         if (allOf(plain)) return;
         for (int k = 0; k < std::min(4, end - i); ++k) {
             using enum OddPixel::Kind;
-            const int16_t first = int16_t(i + k), behind = int16_t(first + 1);
-            if (!plain[k])
-                places.add({first,
-                            behind,
-                            accepted[k] ? atEdge
-                            : near[k]   ? inBand
-                                        : skipped,
-                            {columns[k], rows[k]},
-                            {x[k], y[k]}});
+            if (plain[k]) continue;
+            const OddPixel::Kind kind = accepted[k] ? atEdge : near[k] ? inBand : skipped;
+            places.add({int16_t(i + k), int16_t(i + k + 1), kind, {columns[k], rows[k]}, {x[k], y[k]}});
         }
     }
 

@@ -113,7 +113,10 @@ template <class Real> void Sampler<Real>::fillPlane(int plane, uint8_t* dst, int
         const int offset = first * format.pixelBytes();
         if (end > first) copyRun(format, dst + offset, pixels + offset, end - first);
     };
-    for (const OddPixel& odd : std::span(places.odd, places.oddCount)) takeUpTo(odd.first), first = odd.end;
+    for (const OddPixel& odd : std::span(places.odd, places.oddCount)) {
+        takeUpTo(odd.first);
+        first = odd.end;
+    }
     takeUpTo(count);
 }
 

@@ -29,7 +29,7 @@ struct Stretch {
 template <class Sums> struct InStretches {
     explicit InStretches(const SingleSums& row) : sums(row) {}
 
-    // Takes the next stretch off the sums, as far as it lies in a box above 0. It may be too short to have one.
+    // Takes the next stretch off the sums, as far as it lies in a box above 0. One that is too short stays in them.
     void takeStretch(const Box& box);
 
     Stretch stretch{};

@@ -77,13 +77,14 @@ TEST(WarpAffine, PositionsAreRunningSums) {
 }
 
 TEST(WarpAffine, SumsRoundToEvenAndCrossPowersOfTwo) {
-    // From 64 to 128 a step ends on half a unit. Every position is about a half, so the units decide for a row.
+    // From 64 to 128 a step ends on half a unit. All positions are nearly halves, so single units decide the row.
     constexpr double unit = 0x1p-46;
     const Scene src({Type::u8, "C1"}, {9, 200}), dst(src.kind, {130, 1}), wanted(dst);
     src.fill([](int, int y, int) { return y; });
-    for (const double step : {1 + 1.5 * unit, 1 + 0.5 * unit, -1 + 1.5 * unit})
+    for (const double step : {1 - 1.5 * unit, 1 - 2.5 * unit, -1 + 1.5 * unit})
         for (int units = 0; units < 200; ++units) {
-            const double first = (step > 0 ? 47.5 : 144.5) - units * unit, map[2][3] = {{0, 1, 4}, {step, 0, first}};
+            const double first = step > 0 ? 47.5 + units * unit : 143.5 - units * unit;
+            const double map[2][3] = {{0, 1, 4}, {step, 0, first}};
             double position = first + 0.5;
             for (int x = 0; x < dst.size.width; ++x, position += step) wanted.set(x, 0, 0, int(position));
             backs[grey8u].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map, ovkInterpNearest);
