@@ -12,9 +12,11 @@ struct TapBytes {
     const Axis* luma;
     int byte = 0;
 
+    void nextColumn() { columns.begin += columns.size() > 1; }
+
     void next16OfPairs(std::ptrdiff_t (&sources)[16], std::ptrdiff_t origin) {
         const int taps = axis->taps;
-        for (int i = 0; i<16; i += 4 * taps, columns.begin += columns.size()> 1)
+        for (int i = 0; i < 16; i += 4 * taps, nextColumn())
             for (int k = 0; k < taps; ++k) {
                 const std::ptrdiff_t pair = std::ptrdiff_t{4} * axis->pixel(columns.begin, k) - origin;
                 for (int half = 0; half < 2; ++half) {
@@ -31,7 +33,7 @@ struct TapBytes {
             const std::ptrdiff_t first = std::ptrdiff_t{axis->index[columns.begin]} * pixelBytes + byte - origin;
             sources[i + axis->taps - 1] = first + pixelBytes;  // of one or two taps
             sources[i] = first;
-            if (++byte == pixelBytes) byte = 0, columns.begin += columns.size() > 1;
+            if (++byte == pixelBytes) byte = 0, nextColumn();
         }
     }
 };

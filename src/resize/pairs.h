@@ -19,7 +19,8 @@ inline PairResampling pairResampling(Image<const uint8_t> src, Image<uint8_t> ds
 inline Range pairsInside(const Axis& luma, const Axis& chroma) {
     const Range ofLuma = luma.inside(), ofChroma = chroma.inside();
     const int begin = std::min(std::max(ofLuma.begin, ofChroma.begin), chroma.count);
-    const int end = std::min(luma.count - luma.count / 2 - (luma.count - ofLuma.end), ofChroma.end);
+    // The lone last Y of an odd width takes the place of a pair.
+    const int lumaBehind = luma.count - ofLuma.end, end = std::min((luma.count + 1) / 2 - lumaBehind, ofChroma.end);
     return {begin, std::max(begin, end)};
 }
 

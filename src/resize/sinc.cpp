@@ -33,6 +33,7 @@ struct SincPlan {
 
 bool isWindow(OvkResizeFilterWindow window) { return window == ovkWindowHannSinc || window == ovkWindowLanczos3; }
 
+// What the query reports. The tables and rows that are laid out in it take far less.
 Size sincPlanSize(const SincAxis& x, const SincAxis& y) {
     const auto tables = [](const SincAxis& axis) {
         return Size(axis.dstPeriod) * 704 + (Size(axis.tapCount()) * 4 + 15) * axis.dstPeriod / 16 * 32;

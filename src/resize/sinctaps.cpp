@@ -41,6 +41,7 @@ std::size_t tapToCorrect(std::span<const float> values, std::span<const int16_t>
     std::size_t best = 0;
     float bestScore = 100;
     for (std::size_t t = 0; t < candidates; ++t) {
+        // The score holds an unscaled value against a tap in 256ths. That is odd, but it decides the results.
         const float corrected = float(taps[t] + unit);
         const float score = values[t] - corrected >= 0 ? values[t] - corrected : -(values[t] + corrected);
         if (score < bestScore) best = t, bestScore = score;

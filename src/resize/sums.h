@@ -72,20 +72,22 @@ struct Merged {
     }
 };
 
-// A rounding makes integers of floats, and of multiples of 1 / fixedOne.
+// A rounding makes integers of floats, on their way to elements of type T, and of multiples of 1 / fixedOne.
 //
 // This one follows the processor's mode, which normally takes halves to the even integer. In fixed point halves go up,
 // and where the integer part is odd, so does a fraction that is one unit short of a half.
 struct ByMode {
-    static Vec<int32_t> of(Vec<float> x) { return toIntegers(x); }
+    template <class T> static Vec<int32_t> of(Vec<float> x) { return toIntegers(x); }
     static int ofFixed(int x) { return (x + (x >> fixedBits & 1) + fixedOne / 2) >> fixedBits; }
 };
 
 // Halves, and what is all but a half, go away from zero: by a sum in floats or in doubles.
 template <class Real> struct HalvesAway {
-    static Vec<int32_t> of(Vec<float> x) {
+    template <class T> static Vec<int32_t> of(Vec<float> x) {
         const Real half = sizeof(Real) == 4 ? 0.5 + 0x1p-23 : 0.5000001;
-        const auto pushed = [=](Vec<Real> v) { return v + select(all(Real(-0.0)), v, all(half)); };
+        const auto pushed = [=](Vec<Real> v) {  // without a sign, what is negative ends as 0 either way
+            return v + (std::is_signed_v<T> ? select(all(Real(-0.0)), v, all(half)) : all(half));
+        };
         return cutOff(eachVector(convert<Real>(x), pushed));
     }
     static int ofFixed(int x) { return (x + fixedOne / 2) >> fixedBits; }
@@ -97,13 +99,13 @@ template <class T, class Rounding, class B> inline auto finishBlock(const B& sum
         return sums;
     } else {
         Block<int32_t, BlockOf<B>::count> integers;
-        for (int i = 0; i < BlockOf<B>::count / 4; ++i) part(integers, i) = Rounding::of(part(sums, i));
+        for (int i = 0; i < BlockOf<B>::count / 4; ++i) part(integers, i) = Rounding::template of<T>(part(sums, i));
         return convert<T>(integers);
     }
 }
 template <class T, class Rounding> inline T finishOne(RealOf<T> sum) {
     if constexpr (std::is_floating_point_v<T>) return sum;
-    else return T(std::clamp<int>(Rounding::of(all(sum))[0], std::numeric_limits<T>::min(), highest<T>));
+    else return T(std::clamp<int>(Rounding::template of<T>(all(sum))[0], std::numeric_limits<T>::min(), highest<T>));
 }
 
 }  // namespace ovk::resizing

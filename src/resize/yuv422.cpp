@@ -94,7 +94,8 @@ OvkInterpolation methodThatFits(OvkInterpolation method, OvkSize2D srcSize) {
 OvkResult interpolate(Image<const uint8_t> src, Image<uint8_t> dst, Direction across, Direction down,
                       OvkInterpolation method) {
     const Direction pairs{across.count / 2, across.factor, across.origin / 2, across.length / 2, across.srcLength / 2};
-    const Size size = (Size(across.count) + pairs.count + down.count) * (sizeof(int32_t) + 4 * sizeof(float)) + 6 * 16;
+    constexpr int bytesPerSample = sizeof(int32_t) + 4 * sizeof(float), gaps = 6 * 16;  // each table is aligned
+    const Size size = (Size(across.count) + pairs.count + down.count) * bytesPerSample + gaps;
     const Buffer<uint8_t> tables(size.value());
     if (!tables) return ovkErrNoMemory;
     Workspace memory(tables, size);

@@ -98,6 +98,38 @@ inline void expectResized(Component src, Component dst, const TapsOf& across, co
 
 constexpr double floatError = 1e-3, lanczosTableError = 0.06;
 
+// A sum in floats, for the tests of its order and its rounding.
+struct FloatSum {
+    using Taps = resampling::Taps<float>;
+    Component src;
+    Taps x, y;
+
+    bool inFrame() const { return x.inFrame() || y.inFrame(); }
+    float inOrder(const char* alongRow, const char* downColumn) const {
+        return resampling::convolve(x, y, alongRow, downColumn, src);
+    }
+};
+inline int roundedUp(float sum) { return int(std::clamp(sum + 0.5000001, 0., 255.)); }
+inline int roundedToEven(float sum) { return int(std::clamp(std::nearbyint(sum), 0.f, 255.f)); }
+
+// Holds the samples of a whole component, but for `margin` of them on every side, against model(sum), bit by bit.
+inline void expectSums(Component src, Component dst, int count, const resampling::Filter<float>& filter,
+                       const std::function<int(const FloatSum&)>& model, int margin = 0) {
+    const auto taps = [&](int i, int from, int to) {
+        return resampling::tapsAt((i + 0.5) * (double(from) / to) - 0.5, count, 0, from - 1, filter);
+    };
+    for (int y = margin; y < dst.height - margin; ++y)
+        for (int x = margin; x < dst.width - margin; ++x)
+            ASSERT_EQ(dst(x, y), model({src, taps(x, src.width, dst.width), taps(y, src.height, dst.height)}))
+                << "at " << x << ", " << y << ", samples " << dst.spacing << " apart";
+}
+
+// Stripes of two values, in patches. Where the width is halved, most sums are a half but for their last bits.
+inline void drawStripes(Component c) {
+    for (int y = 0; y < c.height; ++y)
+        for (int x = 0; x < c.width; ++x) c(x, y) = uint8_t((x / 16 * 37 + y / 8 * 22) * (x % 2 ? 1 : 3) + x % 2);
+}
+
 inline void expectEqual(Component a, Component b) {
     for (int y = 0; y < a.height; ++y)
         for (int x = 0; x < a.width; ++x) ASSERT_EQ(a(x, y), b(x, y)) << "at " << x << ", " << y;

@@ -1,3 +1,4 @@
+#include "vector/cubic.h"
 #include "videokit.h"
 
 namespace {
@@ -56,6 +57,17 @@ TEST(YCbCr422, HalvesGoUpWhereTheTapsOfThePairLeaveTheFrame) {
                 expectResized(src[c], dst[c], taps(src[c].width, dst[c].width), down, 0,
                               [&](int x, int y) { return ofPairs(c ? x : x / 2).inFrame() || down(y).inFrame(); });
         }
+}
+
+// At fifths of a sample, one sum in 250 is a half but for its last bits.
+TEST(YCbCr422, CubicsSumInPairs) {
+    const auto cubic = [](float t, float* weights) { ovk::cubicWeights(t, weights, ovk::catmullRomCubic); };
+    const auto model = [](const FloatSum& sum) { return roundedToEven(sum.inOrder("(01)(23)", "(01)(23)")); };
+    for (const OvkSize2D size : {OvkSize2D{300, 120}, {180, 200}}) {
+        const Frame422 src({180, 120}), dst(size);
+        ASSERT_EQ(resize(src, {0, 0, 180, 120}, dst, size, ovkInterpCubicB0C05), ovkOk);
+        for (int c = 0; c < 3; ++c) expectSums(src[c], dst[c], 4, cubic, model, 8);
+    }
 }
 
 TEST(YCbCr422, NegativeStepsAndARegionThatOverhangs) {

@@ -1,3 +1,4 @@
+#include "vector/lanczos.h"
 #include "videokit.h"
 
 namespace {
@@ -38,6 +39,20 @@ TEST(Yuv420, BothMethodsFollowTheModel) {
                               lanczosTableError,
                               byArea && sizes.src.width == 2 * sizes.dst.width ? always : HalvesGoUp{});
         }
+}
+
+TEST(Yuv420, LanczosSumsAndRoundsByZone) {
+    const Sizes sizes{{256, 128}, {128, 96}};
+    const Frame420 src(sizes.src), dst(sizes.dst);
+    for (int c = 0; c < 3; ++c) drawStripes(src[c]);
+    ASSERT_EQ(resize(src, dst, sizes, ovkInterpLanczos), ovkOk);
+    const auto lanczos = [](float t, float* weights) { ovk::lanczosWeights(t, weights); };
+    for (int c = 0; c < 3; ++c)
+        expectSums(src[c], dst[c], 6, lanczos, [=](const FloatSum& sum) {
+            if (!sum.inFrame()) return roundedToEven(sum.inOrder(c ? "(024)(135)" : "(01)(23)(45)", "(01)(23)(45)"));
+            return roundedUp(
+                sum.inOrder(sum.y.inFrame() ? "012345" : "merged", sum.y.cutAtStart ? "merged" : "012345"));
+        });
 }
 
 TEST(Yuv420, SizesAndStatuses) {

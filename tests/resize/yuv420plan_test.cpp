@@ -1,3 +1,4 @@
+#include "resize/planned.h"
 #include "videokit.h"
 
 namespace {
@@ -59,6 +60,18 @@ TEST(Yuv420Plan, LanczosWholeAndInTiles) {
                                       taps(src[c].height, dst[c].height), lanczosTableError);
                     }
                 }
+}
+
+// The orders of the Y are those of one channel in interpolate.h.
+TEST(Yuv420Plan, LanczosSumsEvenAndOddTapsOfPairsApart) {
+    const Sizes sizes{{512, 128}, {256, 96}};
+    const Frame420 src(sizes.src), dst(sizes.dst);
+    drawStripes(src[1]);
+    ASSERT_EQ(Plan420(sizes, 3).resize(src, dst, {}, sizes.dst), ovkOk);
+    expectSums(src[1], dst[1], 6, ovk::resizing::plannedLanczosWeights<3>, [](const FloatSum& sum) {
+        return roundedToEven(sum.inFrame() ? sum.inOrder("012345", "012345")
+                                           : sum.inOrder("(024)(135)", "(01)(23)(45)"));
+    });
 }
 
 TEST(Yuv420Plan, AreaMeanWholeAndInTiles) {

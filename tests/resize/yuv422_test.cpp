@@ -73,6 +73,24 @@ TEST(Yuv422, HalvesGoUp) {
         expectModel({{42, 32}, {0, 0, 42, 32}, 1, 63. / 32, {42, 63}}, method, method, always);
 }
 
+// Row y lies at y / 10, where many a sum is a half but for its last bits.
+TEST(Yuv422, TheCubicIsSummedByDifferences) {
+    const Case c{{200, 32}, {0, 0, 200, 32}, 1, 311. / 32, {200, 311}};
+    const Frame422 src(c.srcSize), dst(c.written);
+    ASSERT_EQ(resize(src, dst, c, ovkInterpCubic), ovkOk);
+    double position = 0;
+    for (int y = 0; y < dst.height; ++y, position += 0.1) {
+        const int row = std::clamp(int(position + 1e-7), 1, 29);
+        const float t = float(position - row), h = 0.5f * t * (1 + t);
+        for (int i = 0; i < dst.width; ++i) {
+            const auto p = [&](int k) { return float(src.at(i, row - 1 + k)); };
+            const float sum = p(0) + (1 + t) * (p(1) - p(0)) + h * (p(2) - 2 * p(1) + p(0)) +
+                              (t - 1) * (1.f / 3) * h * (p(3) - 3 * p(2) + 3 * p(1) - p(0));
+            ASSERT_EQ(dst.at(i, y), std::clamp(int(sum + 0.5000001f), 0, 255)) << "at " << i << ", " << y;
+        }
+    }
+}
+
 TEST(Yuv422, SmallFramesFallBack) {
     expectModel({{6, 9}, {0, 0, 6, 9}, 3, 2, {18, 18}}, ovkInterpCubic, ovkInterpLinear);
     expectModel({{8, 3}, {0, 0, 8, 3}, 3, 2, {24, 6}}, ovkInterpCubic, ovkInterpLinear);
