@@ -45,6 +45,11 @@ BENCHMARK(convolutionDirect) {
     measureConvolution("full 5x5 32f AC4", ovkiConvFull_32f_AC4R, roi, 4, 5);
 }
 
+BENCHMARK(convolutionSmall) {
+    measureConvolution("full 10x10 32f on 40x40", ovkiConvFull_32f_C1R, {40, 40}, 1, 10);
+    measureConvolution("full 10x10 8u on 40x40", ovkiConvFull_8u_C1R, {40, 40}, 1, 10);
+}
+
 BENCHMARK(convolutionTiles) {
     measureConvolution("full 11x11 32f", ovkiConvFull_32f_C1R, roi, 1, 11);
     measureConvolution("valid 15x15 32f", ovkiConvValid_32f_C1R, roi, 1, 15);

@@ -37,10 +37,6 @@ template <class T> void convolveInTiles(const Convolution<T>& call, const Tiling
     }
 }
 
-template <class T> Filtering<T> asFiltering(const Convolution<T>& call) {
-    return {call.src, call.dst, call.placements.result.width, call.placements.result.height, 1, false};
-}
-
 // A filter takes a kernel of floats where it lies, if its rows are whole elements apart.
 template <class T> bool hasFilterTaps(const Convolution<T>& call) {
     return std::is_same_v<T, float> && call.kernel.step % sizeof(T) == 0 &&
@@ -51,13 +47,13 @@ template <class T> bool hasFilterTaps(const Convolution<T>& call) {
 template <class T> void convolveAsFilter(const Convolution<T>& call, Workspace memory) {
     const OvkSize2D size = call.placements.kernel;
     if (hasFilterTaps(call))
-        return filterGenerally(asFiltering(call),
+        return filterGenerally(call.asFiltering(),
                                Taps<float>{(const float*)call.kernel.data, size, call.kernel.step / int(sizeof(T))});
     float* const taps = memory.take<float>(areaOf(size));
     const auto scaled = [scale = call.scale()](Vec<float> v) { return v * scale; };
     for (std::ptrdiff_t y = 0; y < size.height; ++y) convertRow(taps + y * size.width, size.width, call.kernel.line(y));
     if (call.divisor != 1) mapRow(taps, areaOf(size), scaled, Row<float>{taps});
-    filterGenerally(asFiltering(call), Taps<float>{taps, size});
+    filterGenerally(call.asFiltering(), Taps<float>{taps, size});
 }
 
 template <class T> bool isFilter(const Convolution<T>& call, Path path) {
@@ -136,7 +132,7 @@ bool isByteFilter(const Convolution<uint8_t>& call, Path path) {
 void convolveAsByteFilter(const Convolution<uint8_t>& call) {
     const Division shift{Division::exact, double(call.divisor)};
     const Division product{Division::byReciprocal, double(call.divisor), SumRounding::byCallersMode()};
-    filterExactly(asFiltering(call), Taps<uint8_t>{call.kernel.data, call.placements.kernel, call.kernel.step},
+    filterExactly(call.asFiltering(), Taps<uint8_t>{call.kernel.data, call.placements.kernel, call.kernel.step},
                   Division::isPowerOfTwo(call.divisor) ? shift : product);
 }
 

@@ -1,12 +1,13 @@
 // The inside of a full convolution of one channel of floats, where no term is missing. Loads take the time there, so
 // two rows of outputs share theirs, and go through a narrow kernel tap by tap. The order is that of FullInEights.
-#include "match/convolutionterms.h"
+#include "match/convolutionparts.h"
 
 namespace ovk::match {
 namespace {
 
 using V = Vec<float>;
-constexpr int vectors = 4, atOnce = 4 * vectors, widest = 7, mostTaps = 128;
+constexpr int vectors = 3, atOnce = 4 * vectors, widest = 11, mostTaps = 128;
+constexpr int shortestRow = 64;  // below that, the ends of the rows are quicker together with the inside
 
 // Which of the two rows of outputs a row of the source reaches.
 enum class Reach { upper, both, lower };
@@ -28,33 +29,43 @@ struct Band {
         }
     }
     template <std::size_t n> static V sumOfProducts(const V (&a)[n], const V (&b)[n]) {
-        V sum = a[0] * b[0];
-        for (std::size_t k = 1; k < n; ++k) sum += a[k] * b[k];
-        return sum;
+        if constexpr (n == 4) return (a[0] * b[0] + a[1] * b[1]) + (a[2] * b[2] + a[3] * b[3]);
+        else if constexpr (n == 3) return (a[0] * b[0] + a[1] * b[1]) + a[2] * b[2];
+        else if constexpr (n == 2) return a[0] * b[0] + a[1] * b[1];
+        else return a[0] * b[0];
     }
 
-    template <Reach reach, int width> void addRow(const float* samples, const V* forUpper, const V* forLower) {
-        if constexpr (width == 5) add<reach, 4>(samples, forUpper, forLower);
-        if constexpr (width == 6) add<reach, 4, 5>(samples, forUpper, forLower);
-        if constexpr (width == 7) add<reach, 4, 5, 6>(samples, forUpper, forLower);
+    // One row of a group of `count` columns.
+    template <Reach reach, int count> void addRow(const float* samples, const V* forUpper, const V* forLower) {
+        if constexpr (count == 5) add<reach, 4>(samples, forUpper, forLower);
+        if constexpr (count == 6) add<reach, 4, 5>(samples, forUpper, forLower);
+        if constexpr (count == 7) add<reach, 4, 5, 6>(samples, forUpper, forLower);
+        if constexpr (count == 8) add<reach, 4, 5, 6, 7>(samples, forUpper, forLower);
         add<reach, 0>(samples, forUpper, forLower);
-        if constexpr (width > 3) add<reach, 3>(samples, forUpper, forLower);
-        if constexpr (width == 2) add<reach, 1>(samples, forUpper, forLower);
-        if constexpr (width > 2) add<reach, 1, 2>(samples, forUpper, forLower);
+        if constexpr (count > 3) add<reach, 3>(samples, forUpper, forLower);
+        if constexpr (count == 2) add<reach, 1>(samples, forUpper, forLower);
+        if constexpr (count > 2) add<reach, 1, 2>(samples, forUpper, forLower);
+    }
+
+    // All rows of the group; `src` begins under the last of them.
+    template <int count> void addGroup(Image<const float> src, const V* taps, OvkSize2D kernel) {
+        const V* row = taps + (kernel.height - 1) * kernel.width;
+        addRow<Reach::upper, count>(src.line(0), row, row);
+        for (int y = 1; y < kernel.height; ++y, row -= kernel.width)
+            addRow<Reach::both, count>(src.line(y), row - kernel.width, row);
+        addRow<Reach::lower, count>(src.line(kernel.height), taps, taps);
     }
 };
 
-// Two rows of at least atOnce outputs; `src` begins under the last row of the kernel. The last block overlaps the one
-// before it.
-template <int width> [[gnu::noinline, gnu::flatten]] void sumBand(Image<float> dst, int length, Image<const float> src,
-                                                                  const V* taps, int height) {
+// Two rows of at least atOnce outputs. The last block overlaps the one before it.
+template <int width, bool isSquare> [[gnu::noinline, gnu::flatten]] void sumBand(Image<float> dst, int length,
+                                                                                 Image<const float> src, const V* taps,
+                                                                                 int height) {
+    const OvkSize2D kernel{width, isSquare ? width : height};
     for (int x = 0;; x = std::min(x + atOnce, length - atOnce)) {
         Band band;
-        const V* row = taps + (height - 1) * width;
-        band.addRow<Reach::upper, width>(src.line(0) + x, row, row);
-        for (int y = 1; y < height; ++y, row -= width)
-            band.addRow<Reach::both, width>(src.line(y) + x, row - width, row);
-        band.addRow<Reach::lower, width>(src.line(height) + x, taps, taps);
+        band.addGroup<std::min(width, 8)>(src.from(x, 0), taps, kernel);
+        if constexpr (width > 8) band.addGroup<width - 8>(src.from(x - 8, 0), taps + 8, kernel);
         for (int v = 0; v < vectors; ++v)
             store(dst.line(0) + x + 4 * v, band.upper[v]), store(dst.line(1) + x + 4 * v, band.lower[v]);
         if (x == length - atOnce) return;
@@ -64,18 +75,21 @@ template <int width> [[gnu::noinline, gnu::flatten]] void sumBand(Image<float> d
 }  // namespace
 
 OvkRect2D convolveInBands(const Convolution<float>& call) {
-    const auto [source, kernel, result, anchor] = call.placements;
+    const OvkSize2D kernel = call.placements.kernel;
     // The first row that has all its terms begins with another zero, and is left out.
-    const int left = (anchor.x + 3) / 4 * 4, top = kernel.height;
-    const OvkRect2D inside{left, top, source.width - left, (source.height - top) / 2 * 2};
-    if (kernel.width > widest || areaOf(kernel) > mostTaps || inside.width < atOnce || inside.height < 2) return {};
+    OvkRect2D inside = insideOf(call.placements);
+    inside.y += 1, inside.height = (inside.height - 1) / 2 * 2;
+    if (kernel.width > widest || areaOf(kernel) > mostTaps || inside.width < shortestRow || inside.height < 2)
+        return {};
 
     V taps[mostTaps];
-    for (int i = 0; i < areaOf(kernel); ++i)
-        taps[i] = all(((V)loadExactly<4>(call.kernel.line(i / kernel.width) + i % kernel.width))[0]);
-    withCount<widest>(kernel.width, [&, height = kernel.height](auto width) {
-        for (int y = top; y < top + inside.height; y += 2)
-            sumBand<width()>(call.dst.from(left, y), inside.width, call.src.from(left, y - height + 1), taps, height);
+    for (int i = 0; i < areaOf(kernel); ++i) taps[i] = spreadTap(call.kernel.line(i / kernel.width) + i % kernel.width);
+    withCount<widest>(kernel.width, [&](auto width) {
+        constexpr bool isCommon = width() == 3 || width() == 5;  // these squares are unrolled
+        const auto sum = kernel.height == width() ? sumBand<width(), isCommon> : sumBand<width(), false>;
+        for (int y = inside.y; y < inside.y + inside.height; y += 2)
+            sum(call.dst.from(inside.x, y), inside.width, call.src.from(inside.x, y - kernel.height + 1), taps,
+                kernel.height);
     });
     return inside;
 }

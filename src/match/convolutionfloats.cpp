@@ -1,6 +1,6 @@
 // The orders in which direct convolutions of 32f add up their products.
 #include "filter/tapbrackets.h"
-#include "match/convolutionloops.h"
+#include "match/convolutionparts.h"
 
 namespace ovk::match {
 namespace {
@@ -43,17 +43,18 @@ template <int channelCount> struct FullInEights {
     static constexpr int channels = channelCount, vectors = 8;
 
     template <std::size_t count> static V usual(V sum, const V (&p)[count]) {
+        const auto withFour = [&](V rest) { return ((rest + p[0]) + p[3]) + (p[1] + p[2]); };
         if constexpr (count <= 3) return RowBrackets<1>{}(sum, p);
-        else {
-            if constexpr (count == 5) sum = p[4] + sum;
-            if constexpr (count == 6) sum = (p[4] + p[5]) + sum;
-            if constexpr (count == 7) sum = ((p[4] + p[5]) + p[6]) + sum;
-            if constexpr (count == 8) sum = ((p[4] + p[5]) + (p[6] + p[7])) + sum;
-            return ((sum + p[0]) + p[3]) + (p[1] + p[2]);
-        }
+        else if constexpr (count == 4) return withFour(sum);
+        else if constexpr (count == 5) return withFour(p[4] + sum);
+        else if constexpr (count == 6) return withFour((p[4] + p[5]) + sum);
+        else if constexpr (count == 7) return withFour(((p[4] + p[5]) + p[6]) + sum);
+        else return withFour(((p[4] + p[5]) + (p[6] + p[7])) + sum);
     }
 
-    // The exceptions lie where the group passes the end of the source's row.
+    // The exceptions lie where the group passes the end of the source's row. The sum so far comes last behind that end
+    // in a group of four (one channel), or on the last pixel of an odd width (three). And in three channels a group of
+    // eight has other brackets on the fifth pixel behind the end, and on the last two channels of the sixth.
     template <std::size_t count> static V add(const auto& terms, V sum, const V (&p)[count], int column) {
         const std::ptrdiff_t end = terms.length;
         const V sumLast = sum + usual(terms.neutral, p);
@@ -92,7 +93,7 @@ struct ValidInEights {
     }
 };
 
-// From the bottom of the source up. A group of four has other orders where it has just come onto the source's row.
+// From the bottom of the source up. A group of four has other orders on the third and the fourth pixel of a source row.
 struct FullInFours {
     static constexpr int channels = 4, vectors = 8;
 
@@ -160,23 +161,34 @@ template <int channelCount> struct EachRowApart {
 };
 
 ConvolutionOrder<float> orderFor(const Convolution<float>& call) {
-    if (call.channels == 1) return orderBy<float, FullInEights<1>>;
     if (call.channels == 3) return call.isFull ? orderBy<float, FullInEights<3>> : orderBy<float, ValidInEights>;
     if (call.isFull)
         return call.placements.source.width < 4 ? orderBy<float, InKernelOrder> : orderBy<float, FullInFours>;
     return call.placements.result.width < 8 ? orderBy<float, EachRowApart<4>> : orderBy<float, ValidInFours>;
 }
 
-void convolve(const Convolution<float>& call, ConvolutionOrder<float> order) {
-    const OvkRect2D done = call.isFull && call.channels == 1 ? convolveInBands(call) : OvkRect2D{};
-    convolveAround(call, done, order, [&](float* dst, const float* sums, int count) {
-        finishSums(dst, sums, count, call.keepsAlpha, {});
-    });
+void convolveOneChannelInFull(const Convolution<float>& call) {
+    const auto [source, kernel, result, anchor] = call.placements;
+    const ConvolutionParts<float> parts{call, orderBy<float, FullInEights<1>>};
+    for (const OvkRect2D side : around(convolveInBands(call), result)) parts.writeOverZeros(side);
+
+    // The zeros hide the end of the source's rows, so what depends on it is written again: the sums that begin with +0
+    // in the top rows, and the exception of a group of four.
+    if (kernel.width > 8) parts.write({source.width + 7, 0, kernel.width - 8, kernel.height});
+    if (kernel.width % 8 == 4) parts.write({result.width - 3, 0, 3, result.height});
+}
+
+void convolveInOrder(const Convolution<float>& call, ConvolutionOrder<float> order) {
+    const auto [width, height] = call.placements.result;
+    ConvolutionParts<float>{call, order}.write({0, 0, width, height});
 }
 
 }  // namespace
 
-void convolveDirectly(const Convolution<float>& call) { convolve(call, orderFor(call)); }
-void convolveByRows(const Convolution<float>& call) { convolve(call, orderBy<float, EachRowApart<1>>); }
+void convolveDirectly(const Convolution<float>& call) {
+    if (call.channels == 1) convolveOneChannelInFull(call);
+    else convolveInOrder(call, orderFor(call));
+}
+void convolveByRows(const Convolution<float>& call) { convolveInOrder(call, orderBy<float, EachRowApart<1>>); }
 
 }  // namespace ovk::match

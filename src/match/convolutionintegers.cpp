@@ -1,7 +1,7 @@
 // Direct convolutions of 8u and 16s: sums that are exact as far as their order allows, times the reciprocal of the
 // divisor.
 #include "filter/tapintegers.h"
-#include "match/convolutionloops.h"
+#include "match/convolutionparts.h"
 #include "simd/channels.h"
 
 namespace ovk::match {
@@ -22,7 +22,7 @@ auto addColumns(const auto& terms, auto sum, int first, int end, int row) {
     return first < end ? sum + terms.single(first, row) : sum;
 }
 
-template <int channelCount> struct ExactBytes {
+template <int channelCount> struct Exact {
     static constexpr int channels = channelCount, vectors = 8;
 
     template <class Terms> typename Terms::Sums operator()(const Terms& terms) const {
@@ -32,9 +32,12 @@ template <int channelCount> struct ExactBytes {
     }
 };
 
-// In the valid shape the exact sums of the kernel's rows are added as floats, with one channel or on a narrow source.
+// In the valid shape, a source with rows this short has the rows of the kernel summed apart.
+template <class T> bool hasShortRows(const Convolution<T>& call) { return call.placements.source.width < 11; }
+
+// In the valid shape the exact sums of the kernel's rows are added as floats, with one channel or short rows.
 bool addsRowsAsFloats(const Convolution<uint8_t>& call) {
-    return !call.isFull && (call.channels == 1 || call.placements.source.width < 11);
+    return !call.isFull && (call.channels == 1 || hasShortRows(call));
 }
 
 // Sums that outgrow 32 bits or, where that shows, the 24 of a float.
@@ -60,7 +63,7 @@ template <int channelCount> struct HeavyBytes {
 };
 
 // Groups of four columns, as two pairs. With one channel the first pair is added first, with several the second; but
-// the other way round at one end of the source's row.
+// the other way round just behind a row of whole fours (one channel), or on the first 8 or 12 elements of a row.
 template <int channelCount> struct FullInPairs {
     static constexpr int channels = channelCount, vectors = 4;
 
@@ -159,38 +162,39 @@ template <class T> struct Survey {
 // A full convolution of a narrow source rounds in ways of its own, whatever the caller's mode.
 template <class T> bool isNarrow(const Convolution<T>& call) { return call.isFull && call.placements.source.width < 4; }
 
-template <class T> [[gnu::noinline]] void sumAndScale(const Convolution<T>& call, OvkRect2D done,
-                                                      ConvolutionOrder<T> order, double largestSum) {
+template <class T> typename ConvolutionParts<T>::Finish finishOf(const Convolution<T>& call, double largestSum) {
     const bool halvesGoUp = isNarrow(call) && sizeof(T) == 1;
     SumRounding rounding = !isNarrow(call) ? SumRounding::byCallersMode()
                                            : SumRounding::of(halvesGoUp ? ovkRoundTowardZero : ovkRoundNearestEven);
     rounding.isBounded = largestSum < 0x1p30;
-    const auto scaled = [scale = call.scale(), half = halvesGoUp ? 0.5f : 0.f](Vec<float> sum) {
-        return sum * scale + half;
-    };
-    convolveAround(call, done, order, [&](T* dst, float* sums, int count) {
-        mapRow(sums, count, scaled, Row<float>{sums});
-        finishSums(dst, sums, count, call.keepsAlpha, rounding);
-    });
+    return {call.scale(), halvesGoUp ? 0.5f : 0, rounding};
 }
 
-// Exact sums with the same taps in all channels are those of the general filter, which is quicker. The order then has
-// only the frame around them, where the kernel hangs over.
 template <class T>
-void convolve(const Convolution<T>& call, const Survey<T>& survey, bool isExact, ConvolutionOrder<T> order) {
-    constexpr int shortestFilteredRow = 64;
-    const auto [source, kernel, result, anchor] = call.placements;
-    const OvkRect2D inner{anchor.x, anchor.y, source.width - kernel.width + 1, source.height - kernel.height + 1};
-    const std::ptrdiff_t length = std::ptrdiff_t{inner.width} * call.channels;
-    if (!isExact || !survey.isOneFilter || length < shortestFilteredRow || inner.height < 1 ||
-        call.src.step % sizeof(T))
-        return sumAndScale(call, {}, order, survey.largestSum);
+void convolveInOrder(const Convolution<T>& call, const Survey<T>& survey, ConvolutionOrder<T> order) {
+    const auto [width, height] = call.placements.result;
+    ConvolutionParts<T>{call, order, finishOf(call, survey.largestSum)}.write({0, 0, width, height});
+}
 
-    const Image<T> dst = call.dst.from(std::ptrdiff_t{inner.x} * call.channels, inner.y);
-    filterExactly<T>({call.src, dst, length, inner.height, call.channels, call.keepsAlpha},
-                     Taps<T>{survey.taps, kernel},
-                     {Division::byReciprocal, double(call.divisor), SumRounding::byCallersMode()});
-    sumAndScale(call, inner, order, survey.largestSum);
+// With the same taps in all channels the inside is left to the general filter, which is quicker.
+template <class T> void convolveExactly(const Convolution<T>& call, const Survey<T>& survey) {
+    constexpr int shortestFilteredRow = 64;
+    OvkRect2D inside = insideOf(call.placements);
+    const std::ptrdiff_t length = std::ptrdiff_t{inside.width} * call.channels;
+    if (survey.isOneFilter && length >= shortestFilteredRow && inside.height > 0 && call.src.step % sizeof(T) == 0)
+        filterExactly(call.asFiltering(inside), Taps<T>{survey.taps, call.placements.kernel},
+                      {Division::byReciprocal, double(call.divisor), SumRounding::byCallersMode()});
+    else inside = {};
+
+    const ConvolutionParts<T> parts{call, inLayout<T, Exact>(call.channels), finishOf(call, survey.largestSum)};
+    for (const OvkRect2D side : around(inside, call.placements.result)) parts.writeOverZeros(side);
+}
+
+ConvolutionOrder<int16_t> orderFor(const Convolution<int16_t>& call) {
+    if (isNarrow(call)) return inLayout<int16_t, FullOneByOne>(call.channels);
+    if (call.isFull) return inLayout<int16_t, FullInPairs>(call.channels);
+    if (call.channels == 4) return orderBy<int16_t, ValidInPairs<4>>;
+    return hasShortRows(call) ? orderBy<int16_t, ValidRowsApart> : orderBy<int16_t, ValidInPairs<3>>;
 }
 
 // The products of one row of one window, by turns in four partial sums.
@@ -234,19 +238,14 @@ float sumOfRow(const int16_t* row, int x, const int16_t* taps, int width) {
 void convolveDirectly(const Convolution<uint8_t>& call) {
     const Survey<uint8_t> survey(call);
     const bool isExact = survey.floatsAreExact() || (!addsRowsAsFloats(call) && survey.largestSum <= INT32_MAX);
-    convolve(call, survey, isExact,
-             isExact ? inLayout<uint8_t, ExactBytes>(call.channels) : inLayout<uint8_t, HeavyBytes>(call.channels));
+    if (isExact) convolveExactly(call, survey);
+    else convolveInOrder(call, survey, inLayout<uint8_t, HeavyBytes>(call.channels));
 }
 
 void convolveDirectly(const Convolution<int16_t>& call) {
-    const auto order = [&] {
-        if (isNarrow(call)) return inLayout<int16_t, FullOneByOne>(call.channels);
-        if (call.isFull) return inLayout<int16_t, FullInPairs>(call.channels);
-        if (call.channels == 4) return orderBy<int16_t, ValidInPairs<4>>;
-        return call.placements.source.width < 11 ? orderBy<int16_t, ValidRowsApart> : orderBy<int16_t, ValidInPairs<3>>;
-    };
     const Survey<int16_t> survey(call);
-    convolve(call, survey, survey.floatsAreExact(), order());
+    if (survey.floatsAreExact()) convolveExactly(call, survey);
+    else convolveInOrder(call, survey, orderFor(call));
 }
 
 void convolveByRows(const Convolution<int16_t>& call) {

@@ -63,40 +63,4 @@ template <class T>
 using ConvolutionOrder = void (*)(float*, const Convolution<T>&, int, std::ptrdiff_t, std::ptrdiff_t, float);
 template <class T, class Formula> inline constexpr ConvolutionOrder<T> orderBy = ConvolutionRow<T, Formula>::sum;
 
-// Writes a rectangle of the destination. finish(dst, sums, count) makes a piece of a row its elements.
-template <class T>
-void convolveInOrder(const Convolution<T>& call, OvkRect2D rect, ConvolutionOrder<T> order, const auto& finish) {
-    constexpr int piece = sumsAtMost<float> / 96 * 96;  // whole blocks of every order
-    const float neutral = neutralZero<float>();
-    const OvkSize2D kernel = call.placements.kernel;
-    const std::ptrdiff_t skipped = call.isFull ? 0 : std::ptrdiff_t{kernel.width - 1} * call.channels;
-    const std::ptrdiff_t begin = std::ptrdiff_t{rect.x} * call.channels,
-                         end = begin + std::ptrdiff_t{rect.width} * call.channels;
-    for (int y = rect.y; y < rect.y + rect.height; ++y) {
-        const int fullY = call.isFull ? y : y + kernel.height - 1;
-        if (std::is_same_v<T, float> && !call.keepsAlpha) {
-            order((float*)call.dst.line(y) + begin, call, fullY, skipped + begin, skipped + end, neutral);
-            continue;
-        }
-        for (std::ptrdiff_t x = begin; x < end; x += piece) {
-            alignas(64) float sums[piece];
-            const int count = int(std::min<std::ptrdiff_t>(end - x, piece));
-            order(sums, call, fullY, skipped + x, skipped + x + count, neutral);
-            finish(call.dst.line(y) + x, sums, count);
-        }
-    }
-}
-
-// The same for all of the destination but a rectangle that is done already, and may be empty.
-template <class T>
-void convolveAround(const Convolution<T>& call, OvkRect2D done, ConvolutionOrder<T> order, const auto& finish) {
-    const auto [width, height] = call.placements.result;
-    const int right = done.x + done.width, bottom = done.y + done.height;
-    const OvkRect2D frame[] = {{0, 0, width, done.y},
-                               {0, done.y, done.x, done.height},
-                               {right, done.y, width - right, done.height},
-                               {0, bottom, width, height - bottom}};
-    for (const OvkRect2D side : frame) convolveInOrder(call, side, order, finish);
-}
-
 }  // namespace ovk::match

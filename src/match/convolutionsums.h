@@ -1,8 +1,12 @@
 // Convolution by direct sums. Unlike that of a filter, the kernel has taps of its own for every channel, and it may
 // hang over the sides of the source.
+//
+// The orders of additions (convolutionfloats.cpp, convolutionintegers.cpp) are formulas of the terms in
+// convolutionterms.h. convolutionloops.h makes a formula the loops over a row, and convolutionparts.h takes those over
+// the result.
 #pragma once
 
-#include "frame/image.h"
+#include "filter/taps.h"
 #include "match/placements.h"
 
 namespace ovk::match {
@@ -17,6 +21,14 @@ template <class T> struct Convolution {
     int divisor;
 
     float scale() const { return 1 / float(divisor); }
+
+    // A rectangle of results that have all their terms, as a filter sees it.
+    Filtering<T> asFiltering(OvkRect2D rect) const {
+        const std::ptrdiff_t c = channels;
+        const Image<const T> windows = src.from((rect.x - placements.anchor.x) * c, rect.y - placements.anchor.y);
+        return {windows, dst.from(rect.x * c, rect.y), rect.width * c, rect.height, channels, keepsAlpha};
+    }
+    Filtering<T> asFiltering() const { return asFiltering({0, 0, placements.result.width, placements.result.height}); }
 };
 
 // Every layout has its order of additions, except that one channel of the valid shape is left to the general filters.

@@ -24,6 +24,13 @@ template <int n> inline Vec<uint8_t> loadExactly(const void* p) {
     }
 }
 
+// The tap at any address, in all lanes.
+inline Vec<float> spreadTap(const void* place) {
+    float tap;
+    std::memcpy(&tap, place, sizeof tap);
+    return all(tap);
+}
+
 // The vector from element x on of a row that has zeros around it.
 template <class T> inline Vec<T> loadAround(const T* row, std::ptrdiff_t length, std::ptrdiff_t x) {
     if (x >= 0 && x <= length - lanes<T>) return load(row + x);
@@ -70,7 +77,8 @@ public:
         return {eachVector(Block<float, 4 * vectors>{}, [=](Vec<float>) { return value; })};
     }
 
-    // `unusual` for the outputs in which that column meets the elements first .. end - 1 of the source's row.
+    // Lane by lane: `unusual` where the tap in that column lies on the elements first .. end - 1 of the source's row,
+    // which may be beyond its end; else `usual`.
     Vec<float> except(int column, std::ptrdiff_t first, std::ptrdiff_t end, Vec<float> unusual,
                       Vec<float> usual) const {
         const std::ptrdiff_t place = placeOf(column);
@@ -139,10 +147,8 @@ private:
 
     Vec<float> spread(const float* pixel) const {
         if constexpr (channels == 4) return load(pixel);
-        if constexpr (channels == 3) return (Vec<float>)shuffleBytes(loadExactly<pixelBytes>(pixel), tapOrder);
-        float tap;
-        std::memcpy(&tap, pixel, sizeof tap);
-        return all(tap);
+        else if constexpr (channels == 3) return (Vec<float>)shuffleBytes(loadExactly<pixelBytes>(pixel), tapOrder);
+        else return spreadTap(pixel);
     }
     Vec<float> productNearEnd(int column, int row) const {
         const std::ptrdiff_t place = placeOf(column);

@@ -35,7 +35,7 @@ template <class Real, bool aboutMean> struct RunningSums {
     double *values, *squares;  // of the columns; the values only if the mean is wanted
     int filled;                // the columns after these stay 0
     OvkSize2D window;
-    Vec<double> largest{};  // sum of squares so far
+    Vec<double> largest{};  // of the windows' sums of squares so far
 
     // Without a row that leaves, the windows grow.
     template <bool leaves> void moveDown(const Real* entering, const Real* leaving) const {
@@ -63,19 +63,19 @@ template <class Real, bool aboutMean> struct RunningSums {
         SlidingPair sums(values, aboutMean ? window.width : 0), sumsOfSquares(squares, window.width);
         const double share = 1 / double(areaOf(window));
         Vec<double> level = largest;
+        const auto energyOf = [&](Vec<double> energy) {
+            const Vec<double> noise = std::is_same_v<Real, float> ? level * 0x1p-45 : energy * 0x1p-50;
+            if constexpr (aboutMean) {
+                const Vec<double> sum = sums.next();
+                energy -= share * sum * sum;
+            }
+            return (Vec<double>)(bits(energy) & ~bits(energy < noise));
+        };
         for (int x = 0; x < count; x += 4) {
-            const Block<double, 4> all{sumsOfSquares.next(), sumsOfSquares.next()};
-            const Vec<double> high = max(part(all, 0), part(all, 1));
+            const Block<double, 4> four{sumsOfSquares.next(), sumsOfSquares.next()};
+            const Vec<double> high = max(part(four, 0), part(four, 1));
             level = max(max(high, Vec<double>{high[1], high[0]}), level);
-            storeBlock<Real, 4>(energies + x, convert<Real>(eachVector(all, [&](Vec<double> energy) {
-                                    const Vec<double> noise =
-                                        std::is_same_v<Real, float> ? level * 0x1p-45 : energy * 0x1p-50;
-                                    if constexpr (aboutMean) {
-                                        const Vec<double> sum = sums.next();
-                                        energy -= share * sum * sum;
-                                    }
-                                    return (Vec<double>)(bits(energy) & ~bits(energy < noise));
-                                })));
+            storeBlock<Real, 4>(energies + x, convert<Real>(eachVector(four, energyOf)));
         }
         largest = level;
     }

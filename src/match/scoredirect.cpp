@@ -65,7 +65,7 @@ template <class Sample> class WindowSums {
 public:
     SumOf<Sample> values[longestRow] = {}, squares[longestRow] = {};
 
-    // Of the first row.
+    // Of the first row. In a row of eight floats or more only the first four windows are summed by themselves.
     explicit WindowSums(const Matching<Sample>& call)
         : src(call.src), window(call.placements.kernel), count(call.placements.result.width) {
         const int summed = std::is_same_v<Sample, float> && count >= 8 ? 4 : count;
@@ -105,8 +105,8 @@ private:
     // Every further window is the one before it and their difference.
     void continueFrom(int first) {
         for (int y = 0; y < window.height; ++y) {
-            const Sample *const left = leaving.read(src, 0, y, count - 1), *const right = entering.read(
-                                                                               src, window.width, y, count - 1);
+            const Sample* const left = leaving.read(src, 0, y, count - 1);
+            const Sample* const right = entering.read(src, window.width, y, count - 1);
             for (int x = first; x < count; ++x) {
                 const Sample out = left[x - 1], in = right[x - 1];
                 values[x] = (values[x] - out) + in;
@@ -197,10 +197,10 @@ Coefficient<double> coefficientFor(const Matching<double>& call) {
 }
 
 // To whole numbers from 0 to 255, halves upwards.
-Vec<float> roundedUp(Vec<float> scores) {
+constexpr auto roundedUp = [](Vec<float> scores) {
     const Vec<float> held = min(max(scores, Vec<float>{}), all<float>(UINT8_MAX));
     return convert<float>(cutOff(eachVector(convert<double>(held), [](Vec<double> v) { return v + 0.5; })));
-}
+};
 
 }  // namespace
 
@@ -230,9 +230,7 @@ template <class Sample> void scoreDirectly(const Matching<Sample>& call) {
         typename Matching<Sample>::Real scores[longestRow];
         mapRow(scores, count, coefficient, Row<Sum>{products}, Row<Sum>{windows.values}, Row<Sum>{windows.squares});
         if constexpr (std::is_integral_v<Sample>)
-            if (call.givesBytes)
-                mapRow(
-                    scores, count, [](Vec<float> v) { return roundedUp(v); }, Row<float>{scores});
+            if (call.givesBytes) mapRow(scores, count, roundedUp, Row<float>{scores});
         call.dst(scores, count, {0, y}, 0);
     }
 }

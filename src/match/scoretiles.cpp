@@ -53,11 +53,10 @@ template <class Real> struct Formulas {
 
     void makeScores(Score score, Real* sums, const Real* windows, int count) const {
         const auto apply = [&](const auto& op) { mapRow(sums, count, op, Row<Real>{sums}, Row<Real>{windows}); };
+        const auto scaled = [*this](V s) { return s * scale; };
         switch (score) {
             case Score::correlation:
-                if (scale != 1)
-                    mapRow(
-                        sums, count, [*this](V s) { return s * scale; }, Row<Real>{sums});
+                if (scale != 1) mapRow(sums, count, scaled, Row<Real>{sums});
                 return;
             case Score::normalised:
             case Score::coefficient:

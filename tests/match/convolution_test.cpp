@@ -90,15 +90,23 @@ void forManySizes(int shape, const std::function<void(OvkSize2D, OvkSize2D, int)
             }
 }
 
+// Products with zeros beside the source may change the sign of a zero.
+bool isFullSum(float got, const ConvolutionModel<float>& model) {
+    const bool hangsOver = !model.has(0) || !model.has(model.kw - 1);
+    return model.channels == 1 && hangsOver ? got == model.fullFloats() : same(got, model.fullFloats());
+}
+
 TEST(Convolution, AddsFloatsInItsOrders) {
     for (int shape : {full, valid})
         forManySizes(shape, [=](OvkSize2D source, OvkSize2D kernel, int channels) {
             if (shape == valid && channels == 1) return;
             Case<float>{source, kernel, channels, shape}.check(
                 source.width % 2 ? direct : allocating, [=](float got, const auto& model) {
-                    return same(got, shape == full ? model.fullFloats() : model.validFloats());
+                    return shape == full ? isFullSum(got, model) : same(got, model.validFloats());
                 });
         });
+    // Sides that are higher than one copy with zeros beside it.
+    Case<float>{{80, 900}, {4, 3}, 1, full}.check(direct, isFullSum);
     for (OvkSize2D source : {OvkSize2D{15, 15}, {44, 18}})
         Case<float>{source, {15, 15}, 1, valid}.check(
             automatic, [](float got, const auto& model) { return same(got, model.validFloats()); });
@@ -255,13 +263,24 @@ TEST(Convolution, GivesTheSumsAcrossTheSeamsOfTiles) {
     checkTiles<float>({40, 1}, {5, 128}, 1, full, fft);
 }
 
+// With one channel that is promised only above and below the source.
 TEST(Convolution, LeavesOutTapsBeyondTheSource) {
-    for (int channels : {1, 4}) {
-        const Case<float> c{{5, 2}, {3, 3}, channels, full};
-        fillWith(c.src, 1), fillWith(c.kernel, 1);
-        for (int channel = 0; channel < channels; ++channel) c.kernel.at(channels + channel, 1) = INFINITY;
+    for (const auto& [channels, width] : {std::pair{1, 1}, {4, 3}}) {
+        const Case<float> c{{5, 2}, {width, 3}, channels, full};
+        fillWith(c.src, 1);
+        fill(c.kernel, [&](int x, int y) { return x / c.channels == c.kernelSize.width / 2 && y == 1 ? INFINITY : 1; });
         c.check(allocating, [](float got, const auto& model) { return got == model.exact(); });
     }
+}
+
+TEST(Convolution, KeepsAlphaOutOfTheColoursAndAsItIs) {
+    for (int shape : {full, valid})
+        for (int side : {5, 16}) {  // direct sums, and tiles
+            const Case<float> c{{60, 30}, {side, side}, 4, shape};
+            const auto colourOrAlpha = [](int x, int y) { return x % 4 < 3 ? 1 : y % 2 ? INFINITY : NAN; };
+            fill(c.src, colourOrAlpha), fill(c.kernel, colourOrAlpha);
+            c.check(allocating, [](float got, const auto& model) { return std::abs(got - model.exact()) < 0.01; });
+        }
 }
 
 TEST(Convolution, CountsStepsInBytes) {

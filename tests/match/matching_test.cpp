@@ -347,6 +347,27 @@ TEST(Matching, SumsShortRowsOfCoefficientsDirectly) {
         EXPECT_EQ((Case<uint8_t>{source, size}.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R)), ovkErrNoMemory);
 }
 
+// The window sums move down in any order, and the template's are free too: whole numbers make those exact.
+TEST(Matching, SumsDoublesDirectlyInTheirOrder) {
+    for (const bool isFirstRow : {false, true}) {
+        const Case<double, double> c{{27, isFirstRow ? 3 : 8}, {7, 3}};
+        fill(c.pattern, [](int, int) { return noise(1000); });
+        if (!isFirstRow) fill(c.src, [](int, int) { return noise(1000); });
+        ASSERT_EQ(c.run(ovkiCrossCorrValid_NormLevel_64f_C1R), ovkOk);
+        for (int y = 0; y < c.dst.height; ++y)
+            for (int x = 0; x < c.dst.width; ++x) {
+                const int n = 7 * 3;
+                double products = 0, w = 0, ww = 0, t = 0, tt = 0;
+                for (int i = 0; i < n; ++i) {
+                    const double a = c.src.at(x + i % 7, y + i / 7), b = c.pattern.at(i % 7, i / 7);
+                    products += a * b, w += a, ww += a * a, t += b, tt += b * b;
+                }
+                const double mean = t / n, norm = std::sqrt(tt - t * mean);
+                ASSERT_EQ(c.dst.at(x, y), (products - mean * w) / (std::sqrt(ww - 1. / n * w * w) * norm));
+            }
+    }
+}
+
 TEST(Matching, RoundsHalvesUpOnlyInDirectSums) {
     for (int width : {8, 80}) {
         const Case<uint8_t, uint8_t> c{{width, 2}, {2, 2}};

@@ -29,6 +29,7 @@
 
    Oddities of the direct sums:
    - In the full shape, a source narrower than 4 rounds halves up for 8u, and to even for 16s.
+   - In the full shape, 32f of one channel may take the source for 0 to its left and right, where an infinite tap then gives a NaN.
    - In the valid shape, 8u adds the sums of the kernel's rows as floats if there is one channel or the source is narrower than 11.
      That can show only with more than 258 taps.
    - In the valid shape, 16s of one channel divides its taps instead of its sums; except under ovkMethodAuto with 400 taps or more.
