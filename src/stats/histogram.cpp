@@ -74,7 +74,10 @@ template <class T, int channels, class Level> void countByComparison(ChannelOf<T
         for (int k = 0; k < bins.bins; ++k) {
             const Level from = bins.level[k], to = bins.level[k + 1];
             int count = 0;
-            for (int x = 0; x < src.roi.width; ++x) count += (from <= pixel(x)) & (pixel(x) < to);
+            for (int x = 0; x < src.roi.width; ++x) {
+                const T value = pixel(x);
+                count += (from <= value) & (value < to);
+            }
             bins.count[k] += count;
         }
     });
