@@ -43,13 +43,14 @@ template <int channelCount> struct FullInEights {
     static constexpr int channels = channelCount, vectors = 8;
 
     template <std::size_t count> static V usual(V sum, const V (&p)[count]) {
-        const auto withFour = [&](V rest) { return ((rest + p[0]) + p[3]) + (p[1] + p[2]); };
         if constexpr (count <= 3) return RowBrackets<1>{}(sum, p);
-        else if constexpr (count == 4) return withFour(sum);
-        else if constexpr (count == 5) return withFour(p[4] + sum);
-        else if constexpr (count == 6) return withFour((p[4] + p[5]) + sum);
-        else if constexpr (count == 7) return withFour(((p[4] + p[5]) + p[6]) + sum);
-        else return withFour(((p[4] + p[5]) + (p[6] + p[7])) + sum);
+        else {
+            if constexpr (count == 5) sum = p[4] + sum;
+            if constexpr (count == 6) sum = (p[4] + p[5]) + sum;
+            if constexpr (count == 7) sum = ((p[4] + p[5]) + p[6]) + sum;
+            if constexpr (count == 8) sum = ((p[4] + p[5]) + (p[6] + p[7])) + sum;
+            return ((sum + p[0]) + p[3]) + (p[1] + p[2]);
+        }
     }
 
     // The exceptions lie where the group passes the end of the source's row. The sum so far comes last behind that end
