@@ -23,31 +23,31 @@ BilinearInverse::BilinearInverse(const Quad& quad, const Box& box) : box(box) {
     }
 
     const auto form = [&](double value, double perColumn, double perRow) {
-        return formThrough(quad[0], value, perColumn, perRow);
+        return formThrough(quad[0], asWritten(value), asWritten(perColumn), asWritten(perRow));
     };
     const Point e = bottom + top;
     const double width = box.width(), height = box.height(), ax = xSpread / width, ay = ySpread / height;
     if (xSpread != 0 && ySpread != 0) {
         parallel = Parallel::none;
-        b = form(-area / (ax + ax), -e.y / (ax + ax), e.x / (ax + ax));
-        s = form(0, left.y * width / ax, -(left.x * width) / ax);
-        r = form(box.top, -e.y / ay, e.x / ay);
-        slope = -ax / ay;
+        b = form(quotient(-area, ax + ax), quotient(-e.y, ax + ax), e.x / (ax + ax));
+        s = form(0, left.y * width / ax, quotient(minusProduct(left.x, width), ax));
+        r = form(box.top, quotient(-e.y, ay), e.x / ay);
+        slope = quotient(-ax, ay);
         rootSign = (xSpread > 0) == isClockwise(quad) ? 1 : -1;
     } else if (ySpread != 0) {
         parallel = Parallel::topAndBottom;
         b = form(area, e.y, -e.x);
-        s = form(0, -(left.y * width), width * left.x);
-        r = form(box.top, -e.y / ay, e.x / ay);
+        s = form(0, minusProduct(left.y, width), width * left.x);
+        r = form(box.top, quotient(-e.y, ay), e.x / ay);
     } else if (xSpread != 0) {
         parallel = Parallel::leftAndRight;
         b = form(-area, e.y, -e.x);
-        s = form(box.left, -e.y / ax, e.x / ax);
-        r = form(0, top.y * height, -(height * top.x));
+        s = form(box.left, quotient(-e.y, ax), e.x / ax);
+        r = form(0, top.y * height, minusProduct(height, top.x));
     } else {
         parallel = Parallel::both;
-        s = form(box.left, -(left.y * width) / area, left.x * width / area);
-        r = form(box.top, -(top.y * height) / area, height * top.x / area);
+        s = form(box.left, quotient(minusProduct(left.y, width), area), left.x * width / area);
+        r = form(box.top, quotient(minusProduct(top.y, height), area), height * top.x / area);
     }
 }
 

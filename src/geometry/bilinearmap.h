@@ -6,6 +6,10 @@
 
 namespace ovk::geometry {
 
+// The compiler may not move a sign into these or out of them: that shows under a directed rounding mode.
+inline double quotient(double a, double b) { return asWritten(a) / asWritten(b); }
+inline double minusProduct(double a, double b) { return asWritten(-asWritten(a * b)); }
+
 // twist * x * y, plus a linear form.
 struct BilinearForm {
     double twist;
@@ -34,10 +38,10 @@ struct BilinearMap {
     static BilinearMap onto(const Box& box, const Quad& q) {
         const double perArea = 1 / (box.width() * box.height());
         const auto form = [&](double a, double b, double c, double d) {
-            const double twist = -asWritten(((d - c) + (b - a)) * perArea);
+            const double twist = minusProduct((d - c) + (b - a), perArea);
             const double perColumn = ((b - a) * box.bottom + (d - c) * box.top) * perArea;
-            const double perRow = (-((a - d) * box.right) - (c - b) * box.left) * perArea;
-            const double constant = (-(twist * box.top) - perColumn) * box.left + (a - perRow * box.top);
+            const double perRow = (minusProduct(a - d, box.right) - (c - b) * box.left) * perArea;
+            const double constant = (minusProduct(twist, box.top) - perColumn) * box.left + (a - perRow * box.top);
             return BilinearForm{twist, {perColumn, perRow, constant}};
         };
         return {form(q[0].x, q[1].x, q[2].x, q[3].x), form(q[0].y, q[1].y, q[2].y, q[3].y)};

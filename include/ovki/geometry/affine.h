@@ -9,7 +9,8 @@
    pSrc and pDst point at pixel (0, 0) of whole images, which may not overlap, and the centres of pixels lie at whole numbers.
    srcRoi is cut to the source. The pixels of dstRoi whose centres lie in its image are written, the others stay as they are.
    A centre on the outline belongs to it; if rounding moves a level top or bottom just inside a row, that row is lost. The
-   pixels around a position may be read anywhere in the source image, and for no map outside it.
+   pixels around a position may be read anywhere in the source image, and for no map outside it. All planes of an image have
+   the same step. The affine warps and rotation don't check steps, and take negative ones.
 
    The methods are ovkInterpNearest, ovkInterpLinear, ovkInterpCubic and, for ovkiWarpAffine alone, ovkInterpCubicB0C05: see
    remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and ovkInterpCubicB0C05 serves images of
@@ -33,8 +34,14 @@
    ovkiGetAffineBound      the least and the greatest coordinates of that: {{x, y}, {x, y}}
    ovkiGetAffineTransform  the map that takes the first three corners to the first three vertices
 
-   These return ovkErrNullPointer or ovkErrSize; then the first two ovkErrDegenerateTransform, with the result written, where
-   the quadrangle is not convex and finite; the third ovkErrBadQuad, ovkErrSrcRoiTooSmall, or with the result written
+   To put a region into a parallelogram:
+
+       double coeffs[2][3];
+       ovkiGetAffineTransform(srcRoi, quad, coeffs);
+       ovkiWarpAffine_8u_C1R(pSrc, srcSize, srcStep, srcRoi, pDst, dstStep, dstRoi, coeffs, ovkInterpLinear);
+
+   The queries return ovkErrNullPointer or ovkErrSize; then the first two ovkErrDegenerateTransform, with the result written,
+   where the quadrangle is not convex and finite; the third ovkErrBadQuad, ovkErrSrcRoiTooSmall, or with the result written
    ovkWarnQuadNotAffine for a quadrangle that is no parallelogram. */
 #ifndef OVKI_AFFINE_H
 #define OVKI_AFFINE_H
