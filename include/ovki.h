@@ -12,9 +12,12 @@
 
    An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile.
    A constant is one value for one channel, and an array with one for each channel otherwise, three for AC4.
-   A destination may be the very same image as a source, and may not overlap it in another way.
+   Where the work goes pixel by pixel, a destination may be the very same image as a source, and may not overlap it in another way.
+   Filters, resizes and warps read around their region, as far as their manuals say, and work in place only where these say so.
+   A plan is only read after its initialiser, and threads may share it. A buffer or a state serves one call at a time.
    Of several errors, the one that the manual names first is returned. Where it doesn't name ovkErrStep, a step is used as it is,
-   0 and negative ones too. */
+   0 and negative ones too.
+   A call leaves the processor's rounding mode and exception masks as it found them, and takes at most 64 KB of stack. */
 #ifndef OVKI_H
 #define OVKI_H
 
