@@ -62,9 +62,11 @@ template <class Real, bool aboutMean> struct RunningSums {
     void storeRow(Real* energies, int count) {
         SlidingPair sums(values, aboutMean ? window.width : 0), sumsOfSquares(squares, window.width);
         const double share = 1 / double(areaOf(window));
+        // In a flat window all additions round the same way, which begins to show along sides of a thousand pixels.
+        const double noiseOfFloats = 0x1p-45 * std::max((double(window.width) + window.height) / 512, 1.);
         Vec<double> level = largest;
         const auto energyOf = [&](Vec<double> energy) {
-            const Vec<double> noise = std::is_same_v<Real, float> ? level * 0x1p-45 : energy * 0x1p-50;
+            const Vec<double> noise = std::is_same_v<Real, float> ? level * noiseOfFloats : energy * 0x1p-50;
             if constexpr (aboutMean) {
                 const Vec<double> sum = sums.next();
                 energy -= share * sum * sum;

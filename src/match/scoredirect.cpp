@@ -1,5 +1,6 @@
 // Coefficients without tiles, a row at a time: from the sums of the products, of the windows' values and of their
 // squares. Those of bytes are exact; of floats, every order of additions here is part of the result.
+#include "filter/tapterms.h"
 #include "match/scores.h"
 #include "vector/root.h"
 
@@ -8,6 +9,7 @@ namespace {
 
 constexpr int longestRow = 64;
 constexpr int piece = 256;  // columns of the template at a time
+constexpr int band = 32;    // rows of results at a time
 
 template <class Sample> using SumOf = std::conditional_t<std::is_integral_v<Sample>, int32_t, Sample>;
 
@@ -44,11 +46,15 @@ void addProducts(int32_t* sums, const int16_t* samples, const int16_t* taps, int
 
 // Floats go in groups of four taps and a shorter one, doubles one by one.
 template <std::floating_point Real> void addProducts(Real* sums, const Real* samples, const Real* taps, int count) {
-    Block<Real, 16> block = loadBlock<Real, 16>(sums);
+    constexpr int vectors = 16 / lanes<Real>;
+    Vec<Real> block[vectors];
+    for (int v = 0; v < vectors; ++v) block[v] = load(sums + v * lanes<Real>);
     const auto addGroup = [&](int t, const auto& form) {
-        for (int v = 0; v < 16 / lanes<Real>; ++v)
-            part(block, v) =
-                form(part(block, v), [&](int k) { return load(samples + v * lanes<Real> + t + k) * taps[t + k]; });
+        const Real* const group = inRegister(samples + t);
+#pragma GCC unroll 8
+        for (int v = 0; v < vectors; ++v)
+            block[v] =
+                asWritten(form(block[v], [&](int k) { return load(group + v * lanes<Real> + k) * taps[t + k]; }));
     };
     int t = 0;
     if constexpr (std::is_same_v<Real, float>) {
@@ -57,8 +63,33 @@ template <std::floating_point Real> void addProducts(Real* sums, const Real* sam
         if (count - t == 3) addGroup(t, [](auto sum, auto p) { return (p(1) + p(2)) + (sum + p(0)); }), t = count;
     }
     for (; t < count; ++t) addGroup(t, [](auto sum, auto p) { return sum + p(0); });
-    storeBlock<Real, 16>(sums, block);
+    for (int v = 0; v < vectors; ++v) store(sums + v * lanes<Real>, block[v]);
 }
+
+// The sums of the products for a band of results, whose rows share the copies of the source's.
+template <class Sample> class Correlations {
+public:
+    SumOf<Sample> rows[band][longestRow];
+
+    void sum(const Matching<Sample>& call, int top, int height) {
+        const OvkSize2D size = call.placements.kernel;
+        const int count = call.placements.result.width;
+        std::memset(rows, 0, height * sizeof rows[0]);
+        for (int row = 0; row < height + size.height - 1; ++row)
+            inPieces(size.width, [&](int first, int width) {
+                source.read(call.src, first, top + row, width + count - 1);
+                for (int y = std::max(row - size.height + 1, 0); y <= std::min(row, height - 1); ++y) {
+                    taps.read(call.pattern, first, row - y, width);
+                    taps.samples[width] = 0;  // the partner of an odd tap
+                    for (int x = 0; x < count; x += 16)
+                        addProducts(rows[y] + x, source.samples + x, taps.samples, width);
+                }
+            });
+    }
+
+private:
+    Stretch<Sample> source, taps;
+};
 
 // The sums of the windows of one row of results.
 template <class Sample> class WindowSums {
@@ -212,23 +243,17 @@ bool isForDirectSums(const Placements& placements) {
 
 template <class Sample> void scoreDirectly(const Matching<Sample>& call) {
     using Sum = SumOf<Sample>;
-    const int count = call.placements.result.width;
+    const auto [count, height] = call.placements.result;
     const auto coefficient = coefficientFor(call);
     WindowSums<Sample> windows(call);
-    Stretch<Sample> samples, taps;
-    for (int y = 0; y < call.placements.result.height; ++y) {
-        Sum products[longestRow] = {};
-        for (int row = 0; row < call.placements.kernel.height; ++row)
-            inPieces(call.placements.kernel.width, [&](int first, int width) {
-                samples.read(call.src, first, y + row, width + count - 1);
-                taps.read(call.pattern, first, row, width);
-                taps.samples[width] = 0;  // the partner of an odd tap
-                for (int x = 0; x < count; x += 16) addProducts(products + x, samples.samples + x, taps.samples, width);
-            });
+    Correlations<Sample> correlations;
+    for (int y = 0; y < height; ++y) {
+        if (y % band == 0) correlations.sum(call, y, std::min(band, height - y));
         if (y > 0) windows.moveDownTo(y);
 
         typename Matching<Sample>::Real scores[longestRow];
-        mapRow(scores, count, coefficient, Row<Sum>{products}, Row<Sum>{windows.values}, Row<Sum>{windows.squares});
+        mapRow(scores, count, coefficient, Row<Sum>{correlations.rows[y % band]}, Row<Sum>{windows.values},
+               Row<Sum>{windows.squares});
         if constexpr (std::is_integral_v<Sample>)
             if (call.givesBytes) mapRow(scores, count, roundedUp, Row<float>{scores});
         call.dst(scores, count, {0, y}, 0);

@@ -209,6 +209,17 @@ TEST(Matching, FlatWindowsAndFlatTemplatesGiveZero) {
     }
 }
 
+TEST(Matching, FlatWindowsOfLongTemplatesGiveZero) {
+    for (OvkSize2D size : {OvkSize2D{5000, 1}, {1, 5000}})
+        for (int level = 1; level <= 12; ++level) {
+            const Case<float> c{{size.width + 80, size.height}, size};
+            fill(c.src, [=](int, int) { return level / 0.977; });
+            fill(c.pattern, [](int, int) { return noise(3); });
+            c.run(ovkiCrossCorrValid_NormLevel_32f_C1R);
+            EXPECT_TRUE(isAll(c.dst, 0.f)) << size.width << " columns, level " << level;
+        }
+}
+
 template <class From, class To> void checkPerfectMatch(auto f, int width, double tolerance, const auto& value) {
     const Case<From, To> c{{width, 40}, {13, 13}};
     fill(c.src, value), fill(c.pattern, [&](int x, int y) { return c.src.at(x + 9, y + 20); });

@@ -25,7 +25,9 @@
    - NormLevel: |T'|^2 counts as e at least, and a window has no energy where |W'|^2 is below e * |T'|^2 of the first channel, times
      4^scaleFactor. e is 2^-46; but 2^-23 in the NormLevel_8u_*Sfs forms and in ovkiCrossCorrValid_NormLevel_16u32f_C1R, and 2^-104
      for 64f. A flat template gives 0 everywhere.
-   - With floats, an energy below 2^-45 of the largest |W|^2 in its tile may count as none: it can't be told from rounding.
+   - With floats, an energy below 2^-45 of the largest |W|^2 in its tile may count as none: it can't be told from rounding. Where
+     tw + th is above 512, that share grows in proportion. 64f drops only what is below 2^-50 of the window's own |W|^2, so that a
+     flat window may score 1e-8 or so.
 
    Returns ovkErrNullPointer, ovkErrSize (a side below 1; a template wider or higher than the source, in every shape), ovkErrStep (a
    step below 1), ovkErrNullPointer (the buffer), ovkErrMethodWord, ovkErrSize (a side of the result or the size of the working
