@@ -69,8 +69,10 @@ void correctSum(std::span<const float> values, std::span<int16_t> taps) {
 
 void roundTaps(std::span<const float> values, std::span<int16_t> taps) {
     const float sum = std::accumulate(values.begin(), values.end(), 0.f);
-    for (std::size_t t = 0; t < taps.size(); ++t)  // by magnitude, which matters in a directed rounding mode
-        taps[t] = int16_t(std::copysign(std::round(std::abs(values[t]) * tapSum / sum), values[t]));
+    for (std::size_t t = 0; t < taps.size(); ++t) {  // by magnitude, which matters in a directed rounding mode
+        const int magnitude = int(std::abs(values[t]) * tapSum / sum + 0.5);
+        taps[t] = int16_t(values[t] < 0 ? -magnitude : magnitude);
+    }
     correctSum(values, taps);
 }
 

@@ -59,13 +59,15 @@ TEST(YCbCr422, HalvesGoUpWhereTheTapsOfThePairLeaveTheFrame) {
         }
 }
 
-// At fifths of a sample, one sum in 250 is a half but for its last bits.
+// Between multiples of 40 and at tenths of the way, one sum in 50 is a half but for its last bits.
 TEST(YCbCr422, CubicsSumInPairs) {
     const auto cubic = [](float t, float* weights) { ovk::cubicWeights(t, weights, ovk::catmullRomCubic); };
     const auto model = [](const FloatSum& sum) { return roundedToEven(sum.inOrder("(01)(23)", "(01)(23)")); };
-    for (const OvkSize2D size : {OvkSize2D{300, 120}, {180, 200}}) {
-        const Frame422 src({180, 120}), dst(size);
-        ASSERT_EQ(resize(src, {0, 0, 180, 120}, dst, size, ovkInterpCubicB0C05), ovkOk);
+    for (const OvkSize2D size : {OvkSize2D{250, 60}, {100, 150}}) {
+        const Frame422 src({100, 60}), dst(size);
+        for (int y = 0; y < src.height; ++y)
+            for (int i = 0; i < src.width; ++i) src.at(i, y) -= src.at(i, y) % 40;
+        ASSERT_EQ(resize(src, {0, 0, 100, 60}, dst, size, ovkInterpCubicB0C05), ovkOk);
         for (int c = 0; c < 3; ++c) expectSums(src[c], dst[c], 4, cubic, model, 8);
     }
 }
