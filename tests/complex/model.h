@@ -1,7 +1,7 @@
 // Complex elements and packed spectra, one number at a time. A picture of complex elements is one of their parts.
 #pragma once
 
-#include "tests/kit/pixels.h"
+#include "tests/kit/contents.h"
 
 namespace model {
 
@@ -39,10 +39,6 @@ template <class Check> void forManySpectra(const Check& check) {
             check(OvkSize2D{width, height});
             if (testing::Test::HasFatalFailure()) return;
         }
-}
-
-template <class T> void fill(const Picture<T>& picture, std::type_identity_t<T> value) {
-    for (int y = 0; y < picture.height; ++y) std::fill_n(&picture.at(0, y), picture.width, value);
 }
 
 // Calls f with the scale factor behind the arguments, if it takes one.

@@ -1,7 +1,7 @@
-#include <cfenv>
 
 #include "boxmodel.h"
 #include "tests/kit/nomemory.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -128,7 +128,7 @@ template <class T> using BoxInPlace = OvkResult (*)(T*, int, OvkSize2D, OvkSize2
 template <class T> void check(Box<T> box, BoxInPlace<T> boxInPlace, const Call& call) {
     const auto [layout, roi, mask, inPlace] = call;
     const int channels = layout.channels;
-    const OvkPoint2D anchor{int(randomBits()() / 16 % mask.width), int(randomBits()() / 16 % mask.height)};
+    const OvkPoint2D anchor{randomBelow(mask.width), randomBelow(mask.height)};
     const Picture<T> src((roi.width + mask.width - 1) * channels, roi.height + mask.height - 1, 1);
     const Picture<T> dst(roi.width * channels, roi.height, 2);
     makeTelling(src, mask);
@@ -175,7 +175,7 @@ TEST(Box, DoublesKeepTheirOrders) { checkMember<double>(ovkiFilterBox_64f_C1R, n
 // The mean of a single window whose bytes have this sum.
 int meanOfSum(int sum, OvkSize2D mask) {
     const Picture<uint8_t> src(mask.width, mask.height), dst(1, 1);
-    fill(src, [&](int) { return std::exchange(sum, std::max(sum - 255, 0)) - sum; });
+    changeEach(src, [&](int) { return std::exchange(sum, std::max(sum - 255, 0)) - sum; });
     EXPECT_EQ(ovkiFilterBox_8u_C1R(src, src.step, dst, dst.step, {1, 1}, mask, {0, 0}), ovkOk);
     return dst.at(0, 0);
 }
@@ -192,9 +192,7 @@ TEST(Box, BytesGiveKnownMeans) {
 TEST(Box, WordsFollowTheRoundingMode) {
     const uint16_t src[] = {2, 3};
     uint16_t mean = 0;
-    std::fesetround(FE_UPWARD);
-    ovkiFilterBox_16u_C1R(src, 4, &mean, 2, {1, 1}, {2, 1}, {0, 0});
-    std::fesetround(FE_TONEAREST);
+    inMode(FE_UPWARD, [&] { ovkiFilterBox_16u_C1R(src, 4, &mean, 2, {1, 1}, {2, 1}, {0, 0}); });
     EXPECT_EQ(mean, 3);
 }
 

@@ -1,4 +1,5 @@
 #include "boxmodel.h"
+#include "tests/kit/bordermodel.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
 
@@ -16,7 +17,7 @@ struct Call {
     bool inPlace;
 
     bool isOnePiece() const { return border % 16 == ovkBorderInMemory || border / 16 == 15; }
-    bool inMemory(OvkBorderKind side) const { return isOnePiece() || border & side; }
+    bool inMemory(OvkBorderKind side) const { return BorderModel::isInMemory(border, side); }
 };
 
 struct Piece {
@@ -75,10 +76,9 @@ template <class T> void check(Box<T> box, const Call& call) {
     const Layout layout = call.layout;
     const OvkSize2D roi = call.roi, mask = call.mask;
     const int channels = layout.channels, anchorX = (mask.width - 1) / 2, anchorY = (mask.height - 1) / 2;
-    // The picture has margins only where the border word says so.
-    const int left = call.inMemory(ovkBorderInMemLeft) * anchorX, top = call.inMemory(ovkBorderInMemTop) * anchorY;
-    const int width = left + roi.width + call.inMemory(ovkBorderInMemRight) * (mask.width / 2);
-    const int height = top + roi.height + call.inMemory(ovkBorderInMemBottom) * (mask.height / 2);
+    const BorderModel border(roi, call.border);
+    const OvkRect2D whole = border.pictureFor(mask, {anchorX, anchorY});
+    const int left = whole.x, top = whole.y, width = whole.width, height = whole.height;
     const Picture<T> src(width * channels, height, 1), dst(width * channels, height, 2),
         wanted(width * channels, height);
     const Constants<T> value(layout);
@@ -89,10 +89,8 @@ template <class T> void check(Box<T> box, const Call& call) {
         for (const Piece& piece : piecesOf(call)) {
             const int x0 = left + piece.rect.x, y0 = top + piece.rect.y;
             const auto sample = [&](int x, int y) {
-                x += x0 - anchorX, y += y0 - anchorY;
-                const int column = std::clamp(x, 0, width - 1), row = std::clamp(y, 0, height - 1);
-                const bool isConstant = call.border % 16 == ovkBorderConstant && (column != x || row != y);
-                return isConstant ? value[Channel{c}] : src.at(column * channels + c, row);
+                const auto read = [&](int u, int v) { return src.at((left + u) * channels + c, top + v); };
+                return border.at(piece.rect.x + x - anchorX, piece.rect.y + y - anchorY, value[Channel{c}], read);
             };
             model<T>(call, piece, sample,
                      [&](int x, int y, T mean) { wanted.at((x0 + x) * channels + c, y0 + y) = mean; });
@@ -151,7 +149,7 @@ TEST(BoxBorder, EverySumOfBytesGivesTheMeanOfFloats) {
 TEST(BoxBorder, WhiteStaysWhiteWhereSumsDriftBeyondIt) {
     const OvkSize2D roi{100'000, 16}, mask{301, 1};
     const Picture<uint16_t> src(roi.width + mask.width - 1, roi.height), dst(roi.width, roi.height);
-    fill(src, [](uint16_t v) { return v | 0xFF00; });
+    changeEach(src, [](uint16_t v) { return v | 0xFF00; });
     for (int y = 0; y < src.height; ++y) std::fill_n(&src.at(src.width - 400, y), 400, 65535);
     const Sums sums = runningSums([&](int x, int y) { return src.at(x, y); }, roi, mask, First::inLanes, false);
     int size = 0, beyond = 0;

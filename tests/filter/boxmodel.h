@@ -3,7 +3,7 @@
 
 #include <functional>
 
-#include "tests/kit/pixels.h"
+#include "tests/kit/contents.h"
 
 namespace boxmodel {
 
@@ -11,17 +11,11 @@ namespace boxmodel {
 using Samples = std::function<double(int x, int y)>;
 using Sums = std::vector<std::vector<double>>;  // [y][x]
 
-template <class T, class Value> void fill(const Picture<T>& picture, Value value) {
-    for (int y = 0; y < picture.height; ++y)
-        for (int x = 0; x < picture.width; ++x) picture.at(x, y) = value(picture.at(x, y));
-}
-
 // Floats of mixed magnitude, and under a large mask bright integers, whose sums outgrow floats.
 template <class T> void makeTelling(const Picture<T>& picture, OvkSize2D mask) {
-    if constexpr (std::is_floating_point_v<T>)
-        fill(picture, [](T v) { return std::ldexp(v, randomBits()() / 16 % 12); });
+    if constexpr (std::is_floating_point_v<T>) changeEach(picture, [](T v) { return std::ldexp(v, randomBelow(12)); });
     else if (mask.width * mask.height > 60000)
-        fill(picture, [](T v) { return std::numeric_limits<T>::max() - (v & 7); });
+        changeEach(picture, [](T v) { return std::numeric_limits<T>::max() - (v & 7); });
 }
 
 inline Sums exactSums(const Samples& s, OvkSize2D roi, OvkSize2D mask) {
@@ -83,16 +77,6 @@ inline std::string describe(OvkSize2D roi, OvkSize2D mask, Layout layout, bool i
                                << ", " << layout.colours() << " of " << layout.channels << " channels"
                                << (inPlace ? ", in place" : ""))
         .GetString();
-}
-
-// Everywhere in both pictures, which have one size.
-template <class T> testing::AssertionResult areSame(const Picture<T>& result, const Picture<T>& wanted) {
-    for (int y = 0; y < result.height; ++y)
-        for (int x = 0; x < result.width; ++x)
-            if (!same(result.at(x, y), wanted.at(x, y)))
-                return testing::AssertionFailure() << "element " << x << ", " << y << ": " << +result.at(x, y)
-                                                   << " where the model gives " << +wanted.at(x, y);
-    return testing::AssertionSuccess();
 }
 
 }  // namespace boxmodel

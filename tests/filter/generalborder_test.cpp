@@ -1,8 +1,11 @@
 #include <functional>
 
+#include "tests/kit/bordermodel.h"
+#include "tests/kit/contents.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -23,7 +26,6 @@ struct Call {
     std::vector<int16_t> taps;
     int plannedChannels = channels;
 
-    bool inMemory(OvkBorderKind side) const { return border % 16 == ovkBorderInMemory || border & side; }
     float floatTap(int i) const { return taps[i] * (1.0 / (divisor ? divisor : 700)); }
 
     int pieceWidth(int x, int y) const {
@@ -36,12 +38,6 @@ struct Call {
 
 using Window = std::function<float(int column, int row)>;
 
-template <class T> T rounded(long double x, OvkRounding rounding) {
-    return held<T>(rounding == ovkRoundTowardZero ? std::trunc(x)
-                   : rounding == ovkRoundHalfAway ? std::round(x)
-                                                  : std::nearbyint(x));
-}
-
 template <class T> T withIntegerTaps(const Call& call, const Window& window, int pieceWidth) {
     int64_t sum = 0, weight = 0;
     bool isQuick = call.kernel.width >= 3 && pieceWidth >= (call.channels == 1 ? 16 : 5);
@@ -53,8 +49,8 @@ template <class T> T withIntegerTaps(const Call& call, const Window& window, int
     }
     if (sizeof(T) == 2 && (call.channels > 1 || weight > 65534)) isQuick = false;
     const bool isPowerOfTwo = call.divisor > 0 && (call.divisor & (call.divisor - 1)) == 0;
-    if (isQuick && !isPowerOfTwo) return rounded<T>(float(sum) * (1 / float(call.divisor)), ovkRoundNearestEven);
-    return rounded<T>((long double)sum / call.divisor, isQuick ? ovkRoundNearestEven : call.rounding);
+    if (isQuick && !isPowerOfTwo) return roundedTo<T>(float(sum) * (1 / float(call.divisor)), ovkRoundNearestEven);
+    return roundedTo<T>((long double)sum / call.divisor, isQuick ? ovkRoundNearestEven : call.rounding);
 }
 
 template <class T> T withFloatTaps(const Call& call, const Window& window) {
@@ -72,7 +68,7 @@ template <class T> T withFloatTaps(const Call& call, const Window& window) {
         for (; x < width; ++x) sum += product(x);
     }
     if constexpr (std::is_same_v<T, float>) return sum;
-    else return rounded<T>(sum, call.rounding);
+    else return roundedTo<T>(sum, call.rounding);
 }
 
 template <class T>
@@ -96,12 +92,11 @@ void run(Filter<T> filter, const Call& call, const T* src, int srcStep, const Pi
 template <class T> void check(Filter<T> filter, const Call& call) {
     const OvkSize2D roi = call.roi, kernel = call.kernel;
     const int channels = call.channels;
-    // The picture has margins only where the border word says so.
-    const int left = call.inMemory(ovkBorderInMemLeft) * (kernel.width / 2),
-              top = call.inMemory(ovkBorderInMemTop) * (kernel.height / 2);
-    const int width = left + roi.width + call.inMemory(ovkBorderInMemRight) * ((kernel.width - 1) / 2);
-    const int height = top + roi.height + call.inMemory(ovkBorderInMemBottom) * ((kernel.height - 1) / 2);
-    const Picture<T> src(width * channels, height, roi.height % 2), dst(roi.width * channels, roi.height, 2);
+    const BorderModel border(roi, call.border);
+    const OvkRect2D whole = border.pictureFor(kernel, {kernel.width / 2, kernel.height / 2});
+    const int left = whole.x, top = whole.y;
+    const Picture<T> src(whole.width * channels, whole.height, roi.height % 2),
+        dst(roi.width * channels, roi.height, 2);
     const Constants<T> value(Layout{channels});
     run<T>(filter, call, &src.at(left * channels, top), src.step, dst, value);
 
@@ -109,12 +104,10 @@ template <class T> void check(Filter<T> filter, const Call& call) {
     for (int y = 0; y < roi.height; ++y)
         for (int i = 0; i < dst.width; ++i) {
             const Window window = [&](int column, int row) {
-                column += left + i / channels - kernel.width / 2, row += top + y - kernel.height / 2;
-                const int nearColumn = std::clamp(column, 0, width - 1), nearRow = std::clamp(row, 0, height - 1);
-                const bool isConstant =
-                    call.border % 16 == ovkBorderConstant && (nearColumn != column || nearRow != row);
-                return isConstant ? value[Channel{i % channels}]
-                                  : src.at(nearColumn * channels + i % channels, nearRow);
+                const int c = i % channels;
+                const auto read = [&](int u, int v) { return src.at((left + u) * channels + c, top + v); };
+                return border.at(column + i / channels - kernel.width / 2, row + y - kernel.height / 2,
+                                 value[Channel{c}], read);
             };
             const T wanted = isExact ? withIntegerTaps<T>(call, window, call.pieceWidth(i / channels, y))
                                      : withFloatTaps<T>(call, window);
@@ -125,9 +118,7 @@ template <class T> void check(Filter<T> filter, const Call& call) {
         }
 }
 
-template <class Choices> auto oneOf(const Choices& choices) {
-    return choices[randomBits()() / 16 % std::size(choices)];
-}
+template <class Choices> auto oneOf(const Choices& choices) { return choices[randomBelow(std::size(choices))]; }
 
 template <class T> void checkMember(Filter<T> filter, int channels, bool integerTaps, int plannedChannels = 0) {
     const OvkSize2D kernels[] = {{1, 1}, {2, 2}, {3, 3}, {4, 3},  {1, 6}, {5, 1},
@@ -141,15 +132,14 @@ template <class T> void checkMember(Filter<T> filter, int channels, bool integer
                           {std::max(kernel.width + beyond, 1), height},
                           kernel,
                           oneOf(borders),
-                          int(randomBits()() / 16 % 3),
+                          randomBelow(3),
                           integerTaps * oneOf(divisors),
                           {},
                           plannedChannels ? plannedChannels : channels};
                 // About as heavy as the divisor, so that most results are in range and many are halves.
                 const int count = kernel.width * kernel.height,
                           scale = (integerTaps ? std::abs(call.divisor) : 700) / count + 1;
-                for (int i = 0; i < count; ++i)
-                    call.taps.push_back(randomBits()() / 16 % (2 * scale + 2) - scale / 2 - 1);
+                for (int i = 0; i < count; ++i) call.taps.push_back(randomBelow(2 * scale + 2) - scale / 2 - 1);
                 ASSERT_NO_FATAL_FAILURE(check(filter, call));
             }
 }
@@ -214,7 +204,7 @@ TEST(GeneralBorder, StepsAreCutToWholeElements) {
     const Call call{1, {10, 4}, {3, 3}, ovkBorderInMemory, 0, 9, std::vector<int16_t>(9, 1)};
     run<int16_t>(ovkiFilterBorder_16s_C1R, call, &src.at(1, 1), src.step, wanted, src);
     run<int16_t>(ovkiFilterBorder_16s_C1R, call, &src.at(1, 1), src.step + 1, dst, src);
-    EXPECT_EQ(std::memcmp(dst, wanted, 4 * dst.step), 0);
+    EXPECT_TRUE(areSame(dst, wanted));
 }
 
 TEST(GeneralBorder, SidesAreReadByTheStepInBytes) {

@@ -1,4 +1,5 @@
 #include "maskmodel.h"
+#include "tests/kit/bordermodel.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
 
@@ -38,40 +39,22 @@ const Member members[] = {
     {TYPES(RobertsUp), robertsUp},
 };
 
-// The rows of a region, or its columns.
-struct Axis {
-    int length, kind;
-    bool before, after;  // whether it goes on in memory
-
-    bool holds(int i) const { return (i >= 0 || before) && (i < length || after); }
-    int sourceOf(int i) const {
-        if (holds(i)) return i;
-        if (kind == ovkBorderReplicate || (length == 1 && !before && !after)) return std::clamp(i, 0, length - 1);
-        const int edge = kind == ovkBorderMirrorWithEdge;
-        return sourceOf(i < 0 ? -i - edge : 2 * length - 2 + edge - i);
-    }
-};
-
 template <class S, class D>
 void checkBorder(const Member& member, Filter<S, D> filter, OvkSize2D roi, OvkBorderKind border) {
     SCOPED_TRACE(testing::Message() << "member " << &member - members << ", border " << border);
-    const int size = member.mask.size(), k = size / 2, kind = border & 15,
-              flags = kind == ovkBorderInMemory ? 0xF0 : border & 0xF0;
-    const Axis rows{roi.height, kind, bool(flags & 0x10), bool(flags & 0x20)},
-        columns{roi.width, kind, bool(flags & 0x40), bool(flags & 0x80)};
+    const int size = member.mask.size(), k = size / 2;
+    const BorderModel sides(roi, border);
     const Footprint<S> src(C1, roi, {size, size});
     const S value = randomElement<S>();
     const auto model = [&](const WindowAt<S>& at) -> D {
         const auto window = [&](int column, int row) {
-            const int x = at.x + column - k, y = at.y + row - k;
-            if (kind == ovkBorderConstant && !(rows.holds(y) && columns.holds(x))) return value;
-            return src.at(columns.sourceOf(x) + k, rows.sourceOf(y) + k);
+            return sides.at(at.x + column - k, at.y + row - k, value,
+                            [&](int x, int y) { return src.at(x + k, y + k); });
         };
         if constexpr (std::is_integral_v<S>) return member.mask.of<D>(window);
         if (!member.nearRow) return window(1, 1) - window(&member.mask == &robertsUp ? 2 : 0, 0);
-        const bool isInner =
-            rows.holds(at.y - k) && rows.holds(at.y + k) && columns.holds(at.x - k) && columns.holds(at.x + k);
-        const bool isSmall = flags != 0xF0 && std::min(roi.width, roi.height) < 2 * k;
+        const bool isInner = sides.holds(at.x - k, at.y - k) && sides.holds(at.x + k, at.y + k);
+        const bool isSmall = !sides.isAllInMemory() && std::min(roi.width, roi.height) < 2 * k;
         if (isInner && !isSmall && src.step >= 16)
             return columnsFirst(window, size, member.innerColumn, member.innerRow);
         return rowsFirst(window, size, member.nearRow, member.nearColumn);

@@ -1,9 +1,9 @@
 // Convolutions in plain scalar code, and the harness that holds a filter against one.
 #pragma once
 
-#include <cfenv>
-
-#include "tests/kit/pixels.h"
+#include "tests/kit/brackets.h"
+#include "tests/kit/contents.h"
+#include "tests/kit/rounding.h"
 
 namespace kernelmodel {
 
@@ -56,31 +56,8 @@ template <class From, class Tap> struct Spot {
     bool isLight() const { return sizeof(From) == 1 || weight() <= std::numeric_limits<From>::max(); }
 };
 
-// Adds up a formula such as "(0+s)+(1+2)" from left to right: s is the sum so far, and a hexadecimal digit a term.
-template <class Real> Real evaluate(const char*& formula, Real sum, const auto& term) {
-    const auto operand = [&]() -> Real {
-        const char c = *formula++;
-        if (c == '(') return evaluate(formula, sum, term);
-        return c == 's' ? sum : term(c <= '9' ? c - '0' : c - 'a' + 10);
-    };
-    Real value = operand();
-    while (*formula++ == '+') value += operand();
-    return value;
-}
-template <class Real> Real bracketed(const char* formula, Real sum, const auto& term) {
-    return evaluate(formula, sum, term);
-}
-
-template <class To> To roundedTo(long double x, OvkRounding rounding = ovkRoundNearestEven) {
-    return held<To>(rounding == ovkRoundTowardZero ? std::trunc(x)
-                    : rounding == ovkRoundHalfAway ? std::round(x)
-                                                   : std::nearbyint(x));
-}
-
 // Tenths put many sums next to a half. Every second one is negative, so that few are beyond the range.
-template <class Tap> Tap tenth(int i) {
-    return Tap((i % 2 ? -1 : 1) * int(1 + randomBits()() / 16 % 9) + (i == 0) * 5) / 10;
-}
+template <class Tap> Tap tenth(int i) { return Tap((i % 2 ? -1 : 1) * (1 + randomBelow(9)) + (i == 0) * 5) / 10; }
 // Integer taps of up to that magnitude, of which few are negative.
 template <class Tap> auto upTo(int largest) {
     return [=](int) { return Tap((randomBits()() % 5 ? 1 : -1) * int(randomBits()() / 4 % (largest + 1))); };
@@ -150,16 +127,6 @@ template <class From> float inUsualOrder(const Spot<From, float>& at) {
         sum = isApart ? part + sum : part;
     }
     return sum;
-}
-
-// The processor's rounding mode until the end of a scope.
-struct CallersMode {
-    explicit CallersMode(int mode) { std::fesetround(mode); }
-    ~CallersMode() { std::fesetround(FE_TONEAREST); }
-};
-
-template <class T> void fill(const Picture<T>& picture, std::type_identity_t<T> value) {
-    for (int y = 0; y < picture.height; ++y) std::fill_n(&picture.at(0, y), picture.width, value);
 }
 
 }  // namespace kernelmodel

@@ -1,10 +1,10 @@
 // The model of the filters with a named mask: a plain correlation for integers, the stated orders for floats.
 #pragma once
 
-#include <cfenv>
-
+#include "tests/kit/contents.h"
 #include "tests/kit/footprint.h"
 #include "tests/kit/numbers.h"
+#include "tests/kit/rounding.h"
 
 namespace named {
 
@@ -16,7 +16,7 @@ struct Mask {
     template <class D> D of(const auto& window) const {
         long sum = 0;
         for (int i = 0; i < size() * size(); ++i) sum += long{weights[i]} * window(i % size(), i / size());
-        return held<D>(std::nearbyint((long double)sum / divisor));
+        return roundedTo<D>((long double)sum / divisor);
     }
 };
 inline Mask product(const std::vector<int>& column, const std::vector<int>& row, int divisor = 1) {
@@ -39,8 +39,7 @@ void checkIntegers(OvkResult (*f)(const S*, int, D*, int, OvkSize2D, More...), L
     for (const OvkSize2D roi : manyRegions()) {
         const Footprint<S> src(layout, roi, {mask.size(), mask.size()});
         for (const int lows : {0, 2, 30}) {
-            for (int i = 0; lows && i < src.width * src.height; ++i)
-                src.at(i % src.width, i / src.width) = held<S>(randomBits()() / 16 % lows ? 1e6 : -1e6);
+            if (lows) fill(src, [=](int, int) { return held<S>(randomBelow(lows) ? 1e6 : -1e6); });
             checkWindows<D>(src, withArguments(f, More(11 * mask.size())...),
                             [&](const auto& window) { return mask.of<D>(window); });
             if (testing::Test::HasFatalFailure()) return;

@@ -51,14 +51,11 @@ TEST(Smooth, Integers) {
 // Bright images have the sums in which a division by a product is first wrong.
 template <class T, class Filter> void checkQuotients(Filter filter, const Mask& mask) {
     const Footprint<T> src(C1, {400, 100}, {5, 5});
-    for (int y = 0; y < src.height; ++y)
-        for (int x = 0; x < src.width; ++x)
-            src.at(x, y) = std::numeric_limits<T>::max() - randomBits()() / 16 % (2 + y);
+    fill(src, [](int, int y) { return std::numeric_limits<T>::max() - randomBelow(2 + y); });
     const auto roundingDown = [&](auto... arguments) {
-        std::fesetround(FE_DOWNWARD);
+        const CallersMode down(FE_DOWNWARD);
         const OvkResult result = filter(arguments..., ovkMaskW5H5);
         EXPECT_EQ(_mm_getcsr() & _MM_ROUND_MASK, unsigned{_MM_ROUND_DOWN});
-        std::fesetround(FE_TONEAREST);
         return result;
     };
     checkWindows<T>(src, roundingDown, [&](const auto& window) { return mask.of<T>(window); });

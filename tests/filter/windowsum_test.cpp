@@ -19,10 +19,10 @@ std::vector<float> sumsOf(const std::vector<float>& line, int mask, First order,
 }
 
 template <class T> void check(WindowSum<T> sum, int channels, bool inRows, OvkSize2D roi, int mask) {
-    const int anchor = randomBits()() / 16 % mask, len = roi.width * channels;
+    const int anchor = randomBelow(mask), len = roi.width * channels;
     const Picture<T> src(len + inRows * (mask - 1) * channels, roi.height + !inRows * (mask - 1), 1);
     const Picture<float> dst(len, roi.height, 3), wanted(len, roi.height);
-    if (mask > 500) fill(src, [](T v) { return std::numeric_limits<T>::max() - (v & 7); });
+    if (mask > 500) changeEach(src, [](T v) { return std::numeric_limits<T>::max() - (v & 7); });
     const First order = !inRows || channels == 4 ? First::fromLeft : channels == 3 ? First::inPairs : First::inLanes;
     for (int i = 0; i < (inRows ? roi.height * channels : len); ++i) {
         const auto at = [&](const auto& picture, int k) -> auto& {

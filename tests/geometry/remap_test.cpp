@@ -1,6 +1,6 @@
-#include <cfenv>
 
 #include "model.h"
+#include "tests/kit/rounding.h"
 
 namespace geometry_test {
 namespace {
@@ -115,9 +115,7 @@ TEST(Remap, FollowsTheRoundingMode) {
     const Maps maps(src.kind, dst.size);
     src.fill([](int x, int, int) { return x; });
     maps.x.set(0, 0, 0, 0.25), maps.y.set(0, 0, 0, 0);
-    std::fesetround(FE_UPWARD);
-    remap(members[6], src, src.whole(), maps, dst, ovkInterpLinear);
-    std::fesetround(FE_TONEAREST);
+    inMode(FE_UPWARD, [&] { remap(members[6], src, src.whole(), maps, dst, ovkInterpLinear); });
     EXPECT_EQ(dst.at(0, 0, 0), 1);
 }
 
@@ -129,13 +127,13 @@ TEST(Remap, CubicWeightsAreRoundedInTheCallersDirection) {
     const volatile float terms[2][3] = {{-1.f / 6, 0.5f, -1.f / 3}, {1.f / 6, 0, -1.f / 6}};
     for (const int last : {0, 1}) {
         src.fill([&](int x, int, int) { return x == 3 * last; });
-        std::fesetround(FE_UPWARD);
-        wanted.fill([&](int x, int, int) {
-            const float f = float(maps.x.at(x, 0, 0)) - 1;
-            return f * f * f * terms[last][0] + f * f * terms[last][1] + f * terms[last][2];
+        inMode(FE_UPWARD, [&] {
+            wanted.fill([&](int x, int, int) {
+                const float f = float(maps.x.at(x, 0, 0)) - 1;
+                return f * f * f * terms[last][0] + f * f * terms[last][1] + f * terms[last][2];
+            });
+            remap(grey32f, src, src.whole(), maps, dst, ovkInterpCubic);
         });
-        remap(grey32f, src, src.whole(), maps, dst, ovkInterpCubic);
-        std::fesetround(FE_TONEAREST);
         EXPECT_TRUE(areAlike(dst, wanted));
     }
 }

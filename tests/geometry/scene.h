@@ -5,7 +5,7 @@
 #include <memory>
 #include <string>
 
-#include "tests/kit/pixels.h"
+#include "tests/kit/contents.h"
 
 namespace geometry_test {
 
@@ -32,11 +32,6 @@ struct Kind {
         return out << names[int(kind.type)] << ' ' << kind.layout;
     }
 };
-
-inline double randomBetween(double low, double high) {
-    return std::uniform_real_distribution<double>(low, high)(randomBits());
-}
-inline int randomBelow(int n) { return int(randomBits()() / 16 % n); }
 
 // Random elements in rows without a gap. By turns each plane begins and ends at a page that can't be read.
 class Scene {

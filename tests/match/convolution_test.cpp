@@ -1,9 +1,10 @@
-#include <cfenv>
 #include <climits>
 #include <functional>
 
+#include "tests/kit/contents.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
+#include "tests/kit/rounding.h"
 #include "tests/match/convolutionmodel.h"
 
 namespace {
@@ -71,14 +72,6 @@ template <class T> struct Case {
     T divided(float sum) const { return held<T>(std::nearbyint(sum * (1 / float(divisor)))); }
 };
 
-template <class T> void fill(const Picture<T>& picture, const auto& value) {
-    for (int y = 0; y < picture.height; ++y)
-        for (int x = 0; x < picture.width; ++x) picture.at(x, y) = T(value(x, y));
-}
-template <class T> void fillWith(const Picture<T>& picture, double value) {
-    fill(picture, [=](int, int) { return value; });
-}
-
 // Kernels of every width up to 19, on sources of every remainder that are too narrow for a block of vectors or wide
 // enough.
 void forManySizes(int shape, const std::function<void(OvkSize2D, OvkSize2D, int)>& run) {
@@ -114,10 +107,10 @@ TEST(Convolution, AddsFloatsInItsOrders) {
 
 // Sums of full-range products that cancel, so that a small divisor shows their last bits.
 void makeCancelling(const Case<int16_t>& c) {
-    fill(c.src, [](int, int) { return 32767 - randomBits()() / 16 % 64; });
+    fill(c.src, [](int, int) { return 32767 - randomBelow(64); });
     fill(c.kernel, [&](int x, int) {
         const int column = x / c.channels, width = c.kernelSize.width;
-        return int(randomBits()() / 16 % 8) + (column < width / 2 ? 30000 : column >= (width + 1) / 2 ? -30000 : 0);
+        return randomBelow(8) + (column < width / 2 ? 30000 : column >= (width + 1) / 2 ? -30000 : 0);
     });
 }
 
@@ -146,7 +139,7 @@ TEST(Convolution, AddsWordsInItsOrders) {
 TEST(Convolution, ExchangesThePairsOfWordsBehindARowOfWholeFours) {
     for (int width : {8, 9}) {
         const Case<int16_t> c{{width, 2}, {4, 2}, 1, full};
-        fillWith(c.src, 0), fillWith(c.kernel, 0);
+        fill(c.src, 0), fill(c.kernel, 0);
         c.src.at(width - 1, 0) = c.kernel.at(1, 1) = c.src.at(width - 2, 1) = INT16_MAX;
         c.src.at(width - 1, 1) = c.kernel.at(1, 0) = 1, c.kernel.at(2, 0) = -INT16_MAX;
         ASSERT_EQ(c.run(direct), ovkOk);
@@ -156,7 +149,7 @@ TEST(Convolution, ExchangesThePairsOfWordsBehindARowOfWholeFours) {
 
 TEST(Convolution, TakesThePairThatWrapsAroundAsPositive) {
     const Case<int16_t> c{{40, 1}, {2, 1}, 4, valid, 131072};
-    fillWith(c.src, INT16_MIN), fillWith(c.kernel, INT16_MIN);
+    fill(c.src, INT16_MIN), fill(c.kernel, INT16_MIN);
     c.check(direct, [](int16_t got, const auto&) { return got == 16384; });
 }
 
@@ -184,7 +177,7 @@ TEST(Convolution, CarriesHeavySumsOfBytes) {
     const Case<uint8_t> beyond32Bits{{201, 200}, {200, 200}, 3, valid, 1 << 24},
         oneLongRow{{40001, 1}, {40000, 1}, 1, valid, 1 << 24};
     for (const Case<uint8_t>* c : {&beyond32Bits, &oneLongRow}) {
-        fillWith(c->src, 255), fillWith(c->kernel, 255);
+        fill(c->src, 255), fill(c->kernel, 255);
         c->check(automatic, [](uint8_t got, const auto&) { return got == 155; });
     }
 }
@@ -207,12 +200,11 @@ TEST(Convolution, AddsTheRowsOfBytesAsFloatsUnlessItIsAFilter) {
 
 TEST(Convolution, RoundsDirectSumsInTheCallersModeAndTilesToEven) {
     const Case<uint8_t> c{{80, 2}, {1, 1}, 1, full, 4};
-    fillWith(c.src, 3), fillWith(c.kernel, 3);
-    std::fesetround(FE_UPWARD);
+    fill(c.src, 3), fill(c.kernel, 3);
+    const CallersMode up(FE_UPWARD);
     c.check(direct, [](uint8_t got, const auto&) { return got == 3; });
     c.check(fft, [](uint8_t got, const auto&) { return got == 2; });
     EXPECT_EQ(std::fegetround(), FE_UPWARD);
-    std::fesetround(FE_TONEAREST);
 }
 
 TEST(Convolution, IsTheGeneralFilterForOneChannelInTheValidShape) {
@@ -267,7 +259,7 @@ TEST(Convolution, GivesTheSumsAcrossTheSeamsOfTiles) {
 TEST(Convolution, LeavesOutTapsBeyondTheSource) {
     for (const auto& [channels, width] : {std::pair{1, 1}, {4, 3}}) {
         const Case<float> c{{5, 2}, {width, 3}, channels, full};
-        fillWith(c.src, 1);
+        fill(c.src, 1);
         fill(c.kernel, [&](int x, int y) { return x / c.channels == c.kernelSize.width / 2 && y == 1 ? INFINITY : 1; });
         c.check(allocating, [](float got, const auto& model) { return got == model.exact(); });
     }

@@ -1,6 +1,7 @@
 #include <climits>
 #include <functional>
 
+#include "tests/kit/contents.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
@@ -9,12 +10,6 @@ namespace {
 
 enum Score { correlation, normalised, coefficient, distance, normalisedDistance };
 constexpr int full = ovkShapeFull, sameShape = ovkShapeSame, valid = ovkShapeValid;
-
-template <class T> void fill(const Picture<T>& picture, const auto& value) {
-    for (int y = 0; y < picture.height; ++y)
-        for (int x = 0; x < picture.width; ++x) picture.at(x, y) = T(value(x, y));
-}
-int noise(int range) { return randomBits()() / 16 % range; }
 
 template <class From, class To = float> struct Case {
     OvkSize2D source, size;
@@ -109,7 +104,7 @@ TEST(Matching, EveryFormGivesItsScore) {
 template <class From, class To>
 void checkByWord(const Case<From, To>& c, Score score, auto correlate, auto measureDistance, auto... scaleFactor) {
     const int normalisation[] = {ovkCorrNone, ovkCorrNorm, ovkCorrNormLevel, ovkCorrNone, ovkCorrNorm};
-    const OvkMethodWord word = c.shape | normalisation[score] | noise(3);
+    const OvkMethodWord word = c.shape | normalisation[score] | randomBelow(3);
     int size;
     ASSERT_EQ((score < distance ? ovkiCrossCorrNormGetBufferSize : ovkiSqrDistanceNormGetBufferSize)(c.source, c.size,
                                                                                                      word, &size),
@@ -189,8 +184,7 @@ TEST(Matching, IntegersGiveTheBitsOfFloatsInEveryChannel) {
 TEST(Matching, FlatWindowsAndFlatTemplatesGiveZero) {
     for (int side : {7, 21}) {
         const Case<uint8_t> level{{120, 50}, {side, side}};
-        fill(level.src, [](int, int) { return 201; }),
-            fill(level.pattern, [](int x, int y) { return 100 + (x + y == 3); });
+        fill(level.src, 201), fill(level.pattern, [](int x, int y) { return 100 + (x + y == 3); });
         level.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R);
         EXPECT_TRUE(isAll(level.dst, 0.f));
 
@@ -202,7 +196,7 @@ TEST(Matching, FlatWindowsAndFlatTemplatesGiveZero) {
         }
         for (int width : {30, 120}) {
             const Case<double, double> flat{{width, 30}, {side, side}};
-            fill(flat.pattern, [](int, int) { return 0.1; });
+            fill(flat.pattern, 0.1);
             flat.run(ovkiCrossCorrValid_NormLevel_64f_C1R);
             EXPECT_TRUE(isAll(flat.dst, 0.));
         }
@@ -213,8 +207,8 @@ TEST(Matching, FlatWindowsOfLongTemplatesGiveZero) {
     for (OvkSize2D size : {OvkSize2D{5000, 1}, {1, 5000}})
         for (int level = 1; level <= 12; ++level) {
             const Case<float> c{{size.width + 80, size.height}, size};
-            fill(c.src, [=](int, int) { return level / 0.977; });
-            fill(c.pattern, [](int, int) { return noise(3); });
+            fill(c.src, level / 0.977);
+            fill(c.pattern, [](int, int) { return randomBelow(3); });
             c.run(ovkiCrossCorrValid_NormLevel_32f_C1R);
             EXPECT_TRUE(isAll(c.dst, 0.f)) << size.width << " columns, level " << level;
         }
@@ -229,13 +223,13 @@ template <class From, class To> void checkPerfectMatch(auto f, int width, double
 
 TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
     checkPerfectMatch<uint16_t, float>(ovkiCrossCorrValid_NormLevel_16u32f_C1R, 90, 2e-3,
-                                       [](int, int) { return 40000 + noise(21); });
+                                       [](int, int) { return 40000 + randomBelow(21); });
     checkPerfectMatch<float, float>(ovkiCrossCorrValid_NormLevel_32f_C1R, 90, 1e-5,
-                                    [](int, int) { return 1e10 * noise(99); });
+                                    [](int, int) { return 1e10 * randomBelow(99); });
     checkPerfectMatch<double, double>(ovkiCrossCorrValid_NormLevel_64f_C1R, 30, 1e-9,
-                                      [](int, int) { return 1e-10 * noise(10); });
+                                      [](int, int) { return 1e-10 * randomBelow(10); });
     checkPerfectMatch<uint16_t, float>(ovkiCrossCorrValid_NormLevel_16u32f_C1R, 90, 0.02,
-                                       [](int, int y) { return y < 15 ? 65535 : noise(4); });
+                                       [](int, int y) { return y < 15 ? 65535 : randomBelow(4); });
 }
 
 TEST(Matching, TheFirstChannelSetsTheLevelOfFlatWindows) {
@@ -250,12 +244,12 @@ TEST(Matching, TheFirstChannelSetsTheLevelOfFlatWindows) {
 
 TEST(Matching, ScaleFactorsAreBoundedAndSpareEmptyWindows) {
     const Case<uint8_t, uint8_t> c{{5, 5}, {1, 1}, full};
-    fill(c.src, [](int, int) { return 3; }), c.pattern.at(0, 0) = 2;
+    fill(c.src, 3), c.pattern.at(0, 0) = 2;
     for (const auto& [scaleFactor, wanted] : {std::pair{-127, 255}, {INT_MIN, 255}, {-3, 8}, {128, 0}, {INT_MAX, 0}}) {
         c.run(ovkiCrossCorrFull_Norm_8u_C1RSfs, scaleFactor);
         EXPECT_TRUE(isAll<uint8_t>(c.dst, wanted)) << scaleFactor;
     }
-    fill(c.src, [](int, int) { return 0; });
+    fill(c.src, 0);
     c.run(ovkiSqrDistanceFull_Norm_8u_C1RSfs, 40);
     EXPECT_TRUE(isAll<uint8_t>(c.dst, 255));
 }
@@ -362,8 +356,8 @@ TEST(Matching, SumsShortRowsOfCoefficientsDirectly) {
 TEST(Matching, SumsDoublesDirectlyInTheirOrder) {
     for (const bool isFirstRow : {false, true}) {
         const Case<double, double> c{{27, isFirstRow ? 3 : 8}, {7, 3}};
-        fill(c.pattern, [](int, int) { return noise(1000); });
-        if (!isFirstRow) fill(c.src, [](int, int) { return noise(1000); });
+        fill(c.pattern, [](int, int) { return randomBelow(1000); });
+        if (!isFirstRow) fill(c.src, [](int, int) { return randomBelow(1000); });
         ASSERT_EQ(c.run(ovkiCrossCorrValid_NormLevel_64f_C1R), ovkOk);
         for (int y = 0; y < c.dst.height; ++y)
             for (int x = 0; x < c.dst.width; ++x) {

@@ -30,7 +30,7 @@ template <class T> void checkExactly(Filter<T> f, Layout layout, auto value) {
     for (const int n : {3, 5})
         for (const OvkSize2D roi : {OvkSize2D{1, 1}, {5, 11}, {70, 2}}) {
             const Footprint<T> src(layout, roi, {n, n});
-            fill(src, value);
+            changeEach(src, value);
             checkChoice(f, src, [&](int x, int y) {
                 std::vector<int> scores(n * n);
                 for (int p = 0; p < n * n; ++p)
@@ -119,7 +119,7 @@ private:
 TEST(ColorMedian, FloatsCarryTheirScores) {
     for (const int n : {3, 5}) {
         const Footprint<float> src(C3, {6, 150}, {n, n});
-        fill(src, [](float) { return randomBelow(2) * 0.1f + randomBelow(2) * 3e-8f; });
+        changeEach(src, [](float) { return randomBelow(2) * 0.1f + randomBelow(2) * 3e-8f; });
         std::vector<std::vector<float>> scores;
         for (int y = 0; y < 150; ++y) {
             CarriedScores row(src, y);

@@ -14,7 +14,7 @@ template <class T> void checkExtreme(OvkResult (*f)(const T*, int, T*, int, OvkS
                 roi.width == 19 ? OvkPoint2D{mask.width - 1, mask.height - 1} : randomAnchor(mask);
             const Footprint<T> src(layout, roi, mask, anchor);
             // The ends of the range would win nearly every window.
-            if constexpr (std::is_integral_v<T>) fill(src, [](T) { return T(randomBits()() >> 8); });
+            if constexpr (std::is_integral_v<T>) changeEach(src, [](T) { return T(randomBits()() >> 8); });
             else if (roi.width == 19) makeStrange(src);
             const auto call = withArguments(f, mask, anchor);
             checkWindows<T>(src, call, [&](const auto& window) {

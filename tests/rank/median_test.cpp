@@ -20,8 +20,8 @@ void checkMedian(OvkResult (*f)(const T*, int, T*, int, OvkSize2D, OvkSize2D, Ov
     checkWindows<T>(src, withArguments(f, mask, anchor, Buffer(buffer)...), model);
 }
 
-const auto withOneZero = [](const auto& src) { fill(src, [](auto x) { return x + 0; }); };
-const auto withManyTies = [](const auto& src) { fill(src, [](auto) { return 126.0 + randomBelow(4); }); };
+const auto withOneZero = [](const auto& src) { changeEach(src, [](auto x) { return x + 0; }); };
+const auto withManyTies = [](const auto& src) { changeEach(src, [](auto) { return 126.0 + randomBelow(4); }); };
 
 // A mask for every engine, on both sides of where one takes over from another.
 void checkMasks(auto f, Layout layout) {
@@ -61,7 +61,7 @@ TEST(Median, RegionsOfSeveralTiles) {
 
 // A network is right if it is for zeros and ones; those near half and half decide.
 TEST(Median, NetworksOnZerosAndOnes) {
-    const auto zerosAndOnes = [](const auto& src) { fill(src, [](auto) { return randomBelow(2); }); };
+    const auto zerosAndOnes = [](const auto& src) { changeEach(src, [](auto) { return randomBelow(2); }); };
     for (const int size : {3, 5, 7})
         checkMedian(ovkiFilterMedian_8u_C1R, C1, {256, 128}, {size, size}, zerosAndOnes, plainMedian);
 }
@@ -92,9 +92,9 @@ float ofLine(const WindowAt<float>& window) {
 
 TEST(Median, NaNsAndZeros) {
     const auto rare = [](const auto& src) {
-        fill(src, [](auto x) { return randomBelow(150) ? x : std::copysign(NAN, x); });
+        changeEach(src, [](auto x) { return randomBelow(150) ? x : std::copysign(NAN, x); });
     };
-    const auto zeros = [](const auto& src) { fill(src, [](auto x) { return randomBelow(2) ? x : 0 * x; }); };
+    const auto zeros = [](const auto& src) { changeEach(src, [](auto x) { return randomBelow(2) ? x : 0 * x; }); };
     const auto check = [&](auto f, Layout layout, OvkSize2D mask, auto model) {
         checkMedian(f, layout, {30, 20}, mask, makeStrange, model);
         checkMedian(f, layout, {30, 20}, mask, rare, model);

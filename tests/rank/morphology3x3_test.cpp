@@ -47,7 +47,7 @@ TEST(Morphology3x3, Doubles) {
     for (const Extreme pick : {maximum, minimum})
         for (const OvkSize2D roi : manyRegions()) {
             const Footprint<double> src(C1, roi, {3, 3});
-            fill(src, [](double x) { return std::array<double, 4>{x, NAN, 0., -0.}[randomBelow(4)]; });
+            changeEach(src, [](double x) { return std::array<double, 4>{x, NAN, 0., -0.}[randomBelow(4)]; });
             checkWindows<double>(
                 src, pick.isMaximum ? ovkiDilate3x3_64f_C1R : ovkiErode3x3_64f_C1R, [=](const auto& w) {
                     const auto row = [&](int y) {

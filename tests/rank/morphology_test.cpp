@@ -44,10 +44,10 @@ void checkShapes(OvkResult (*f)(const T*, int, T*, int, OvkSize2D, const uint8_t
             const OvkPoint2D anchor = randomAnchor(size);
             const Footprint<T> src(layout, roi, size, anchor);
             if constexpr (std::is_integral_v<T>) {
-                fill(src, [](T) { return T(randomBits()() >> 8); });
+                changeEach(src, [](T) { return T(randomBits()() >> 8); });
             } else if (roi.width == 19) {  // most rows have no NaN
                 makeStrange(src);
-                fill(src, [&](T x) { return std::isnan(x) && randomBelow(3 * layout.channels * 19) ? T{} : x; });
+                changeEach(src, [&](T x) { return std::isnan(x) && randomBelow(3 * layout.channels * 19) ? T{} : x; });
             }
             const auto call = withArguments(f, (const uint8_t*)mask, size, anchor);
             const auto model = [&](const auto& window) { return ofShape(window, shape, pick); };

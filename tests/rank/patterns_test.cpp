@@ -1,4 +1,5 @@
 #include "rankmodel.h"
+#include "tests/kit/bordermodel.h"
 
 namespace {
 
@@ -7,15 +8,12 @@ using namespace ranks;
 const int borders[] = {0, 1, 4, 6, 0x10, 0x21, 0x43, 0x80, 0x51, 0xA1, 0xF0, 0x106, -15};
 const OvkSize2D regions[] = {{1, 1}, {2, 3}, {3, 2}, {17, 5}, {40, 37}, {530, 3}};
 
-// A column or a row, by the flags of the side before it and after it.
-int nearest(int i, int length, int border, int before, int after) {
-    if ((border & 15) == ovkBorderInMemory) return i;
-    return std::clamp(i, border & before ? INT32_MIN : 0, border & after ? INT32_MAX : length - 1);
-}
+// Every kind that is not in memory repeats the edge.
 template <class T> T pixelOf(const Footprint<T>& src, int x, int y, int border) {
-    x = nearest(x, src.roi.width, border, ovkBorderInMemLeft, ovkBorderInMemRight);
-    y = nearest(y, src.roi.height, border, ovkBorderInMemTop, ovkBorderInMemBottom);
-    return src.origin[y * src.step / (int)sizeof(T) + x];
+    const bool isInMemory = BorderModel::kindOf(border) == ovkBorderInMemory;
+    const BorderModel sides(src.roi, isInMemory ? border : (border & 0xF0) | ovkBorderReplicate);
+    return sides.at(x, y, T{},
+                    [&](int column, int row) { return src.origin[row * src.step / (int)sizeof(T) + column]; });
 }
 
 // The bit of every pixel of the window, row by row, as a hexadecimal digit.

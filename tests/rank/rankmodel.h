@@ -3,6 +3,7 @@
 
 #include <bit>
 
+#include "tests/kit/contents.h"
 #include "tests/kit/footprint.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/numbers.h"
@@ -25,12 +26,7 @@ template <class T> T medianOf(std::vector<T> values) {
 }
 inline const auto plainMedian = [](const auto& window) { return medianOf(window.values()); };
 
-template <class T> void fill(const Picture<T>& picture, auto value) {
-    for (int y = 0; y < picture.height; ++y)
-        for (int x = 0; x < picture.width; ++x) picture.at(x, y) = value(picture.at(x, y));
-}
-inline unsigned randomBelow(unsigned n) { return randomBits()() / 16 % n; }
-inline OvkPoint2D randomAnchor(OvkSize2D mask) { return {int(randomBelow(mask.width)), int(randomBelow(mask.height))}; }
+inline OvkPoint2D randomAnchor(OvkSize2D mask) { return {randomBelow(mask.width), randomBelow(mask.height)}; }
 
 // Of two that are equal or unordered the second.
 struct Extreme {

@@ -3,11 +3,11 @@
 #include "resize/area.h"
 
 #include <bit>
-#include <cfenv>
 #include <sstream>
 
 #include "areakit.h"
 #include "resize/coverage.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -180,7 +180,7 @@ template <class T> void checkAllRatios(AreaRules rules, std::initializer_list<Si
                 const Axis x(width.from * periods, width.to * periods), y(height.from * 5, height.to * 5);
                 const Picture<T> src(x.srcLength * channels, y.srcLength, 1);
                 if constexpr (std::is_integral_v<T>)
-                    fillPicture(src, [&](int i, int row) { return row < 8 ? src.at(i, row) % 5 : src.at(i, row); });
+                    fill(src, [&](int i, int row) { return row < 8 ? src.at(i, row) % 5 : src.at(i, row); });
                 if (width.from == 1 && height.from == 1) continue;
                 const ovk::AreaMean mean{x, y, rules, channels};
                 checkTile(src, mean, x, y, {0, 0}, {x.dstLength, y.dstLength});
@@ -198,16 +198,17 @@ TEST(AreaMean, FloatsHaveTheBitsOfTheirFormulas) {
 TEST(AreaMean, HalvesFallAsTheRulesSay) {
     checkAllRatios<uint8_t>(AreaRules::planned, {{2, 1}, {3, 2}, {4, 1}});
     checkAllRatios<uint8_t>(AreaRules::oneCall, {{2, 1}, {3, 1}, {6, 5}, {32, 1}});
+    checkAllRatios<uint16_t>(AreaRules::planned, {{2, 1}});
     checkAllRatios<int16_t>(AreaRules::oneCall, {{2, 1}, {4, 3}});
 }
 
 TEST(AreaMean, APlanRoundsInTheProcessorsMode) {
     const Axis x(64, 32), y(2, 1);
     const Picture<uint8_t> src(64, 2), dst(32, 1);
-    fillPicture(src, [](int i, int row) { return i % 2 || row ? 3 : 2; });
-    std::fesetround(FE_TOWARDZERO);
-    ovk::AreaMean{x, y, AreaRules::planned, 1}.reduce<uint8_t>({src, src.step}, {dst, dst.step}, {0, 0}, {32, 1});
-    std::fesetround(FE_TONEAREST);
+    fill(src, [](int i, int row) { return i % 2 || row ? 3 : 2; });
+    inMode(FE_TOWARDZERO, [&] {
+        ovk::AreaMean{x, y, AreaRules::planned, 1}.reduce<uint8_t>({src, src.step}, {dst, dst.step}, {0, 0}, {32, 1});
+    });
     EXPECT_EQ(dst.at(0, 0), 2);
 }
 

@@ -3,7 +3,7 @@
 
 #include <numeric>
 
-#include "tests/kit/pixels.h"
+#include "tests/kit/contents.h"
 
 struct SizeRatio {
     int from, to;
@@ -41,11 +41,6 @@ void expectAreaMean(const Picture<T>& src, const Picture<T>& dst, Layout layout,
                 << "element " << i << " of row " << y << ", " << src.width << " x " << src.height << " elements to "
                 << dst.width << " x " << dst.height;
         }
-}
-
-template <class T> void fillPicture(const Picture<T>& picture, const auto& valueAt) {
-    for (int y = 0; y < picture.height; ++y)
-        for (int x = 0; x < picture.width; ++x) picture.at(x, y) = T(valueAt(x, y));
 }
 
 // A formula such as "(s0+1/2s1)-2/3(s2+s13)" of the numbers s. Thirds are one unit low.

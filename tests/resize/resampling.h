@@ -5,6 +5,7 @@
 #include <numbers>
 #include <string>
 
+#include "tests/kit/brackets.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/pixels.h"
 
@@ -33,19 +34,10 @@ Taps<Real> tapsAt(double position, int count, int lowest, int highest, const Fil
     return taps;
 }
 
-// The sum of term(k) in an order such as "(01)(23)": from left to right, but brackets first.
-template <class Term> auto sumInOrder(const char*& order, const Term& term) -> decltype(term(0)) {
-    const auto next = [&] { return *order++ == '(' ? sumInOrder(order, term) : term(order[-1] - '0'); };
-    auto sum = next();
-    while (*order && *order != ')') sum += next();
-    if (*order) ++order;
-    return sum;
-}
-
-// The order "merged" first adds the weights that fall on one pixel.
+// The order is one of brackets.h, or "merged", which first adds the weights that fall on one pixel.
 template <class Real, class Sample> Real weigh(const Taps<Real>& taps, const char* order, const Sample& sample) {
     if (std::strcmp(order, "merged") != 0)
-        return sumInOrder(order, [&](int k) { return Real(sample(taps.pixels[k])) * taps.weights[k]; });
+        return bracketed(order, Real{}, [&](int k) { return Real(sample(taps.pixels[k])) * taps.weights[k]; });
     Real sum = -0.0, weight = 0;
     for (std::size_t k = 0; k < taps.pixels.size(); ++k) {
         weight += taps.weights[k];
@@ -83,6 +75,12 @@ inline double cubic(double distance, double b, double c) {
     if (a < 1) return ((12 - 9 * b - 6 * c) * a * a * a + (12 * b + 6 * c - 18) * a * a + 6 - 2 * b) / 6;
     return a < 2 ? (-(b + 6 * c) * a * a * a + (6 * b + 30 * c) * a * a - (12 * b + 48 * c) * a + 8 * b + 24 * c) / 6
                  : 0;
+}
+
+// The polynomial through four pixels.
+inline double lagrange(double distance) {
+    const double a = std::abs(distance);
+    return a < 1 ? (1 + a) * (1 - a) * (2 - a) / 2 : a < 2 ? (a - 1) * (a - 2) * (3 - a) / 6 : 0;
 }
 
 // The weight of a pixel at some distance, among those of its neighbours.

@@ -38,7 +38,7 @@ template <class T> struct Shrunk {
     Shrunk(ByFactors<T> resize, Layout layout, OvkInterpolation word, const Shrink& c,
            std::function<double(int, int)> valueAt = nullptr)
         : layout(layout), c(c) {
-        if (valueAt) fillPicture(src, valueAt);
+        if (valueAt) fill(src, valueAt);
         old.copyFrom(dst);
         int size = 0;
         (sizeof(T) == 8 ? ovkiResizeGetBufSize_64f : ovkiResizeGetBufSize)(c.srcRoi, c.dst, layout.channels, word,

@@ -1,4 +1,5 @@
 #include "resampling.h"
+#include "tests/kit/contents.h"
 #include "tests/kit/planes.h"
 #include "vector/cubic.h"
 #include "vector/lanczos.h"
@@ -202,17 +203,12 @@ TEST(ResizeByFactors, StepsAreRoundedDownToWholeElements) {
 // A bright column among dark ones is resized into the filter itself.
 template <class T> void checkFilter(Resize<T> resize, OvkInterpolation method, double (*filter)(double), double error) {
     const Picture<T> src(13, 6), dst(200, 1);
-    for (int y = 0; y < 6; ++y)
-        for (int x = 0; x < 13; ++x) src.at(x, y) = x == 6;
+    fill(src, [](int x, int) { return x == 6; });
     run(resize, C1, {{13, 6}, everything, {0, 0, 200, 1}, 15.4, 1}, method, src, dst);
     for (int x = 0; x < 200; ++x) ASSERT_NEAR(dst.at(x, 0), filter((x + 0.5) / 15.4 - 6.5), error) << method;
 }
 
 TEST(ResizeByFactors, WeightsFollowTheFormulas) {
-    const auto lagrange = [](double d) {
-        const double a = std::abs(d);
-        return a < 1 ? (a + 1) * (a - 1) * (a - 2) / 2 : a < 2 ? (1 - a) * (2 - a) * (3 - a) / 6 : 0;
-    };
     checkFilter(ovkiResizeSqrPixel_64f_C1R, ovkInterpCubic, lagrange, 1e-13);
     checkFilter(
         ovkiResizeSqrPixel_64f_C1R, ovkInterpCubicB1C0, [](double d) { return cubic(d, 1, 0); }, 1e-13);

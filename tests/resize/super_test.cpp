@@ -27,7 +27,7 @@ struct SuperPlan {
                 OvkSize2D region;
                 ovkiResizeGetSrcRoi_8u(memory, at, tile, &from, &region);
                 const Picture<T> part(region.width * channels, region.height, 1);
-                fillPicture(part, [&](int x, int y) { return src.at(from.x * channels + x, from.y + y); });
+                fill(part, [&](int x, int y) { return src.at(from.x * channels + x, from.y + y); });
                 ASSERT_GE(resize(part, part.step, &dst.at(at.x * channels, at.y), dst.step, at, tile, memory, buffer),
                           ovkOk);
             }
@@ -75,7 +75,7 @@ TEST(ResizeSuper, TakesASourceFromTheBottomUp) {
 TEST(ResizeSuper, KeepsItsOddities) {
     const auto reduced = [](std::vector<float> row, int width, int srcHeight) {
         const Picture<float> src(int(row.size()), srcHeight), dst(width, 1);
-        fillPicture(src, [&](int x, int) { return row[x]; });
+        fill(src, [&](int x, int) { return row[x]; });
         SuperPlan({src.width, srcHeight}, {width, 1}).resizeByTiles(ovkiResizeSuper_32f_C1R, 1, src, dst, {width, 1});
         return dst.at(0, 0);
     };
@@ -89,7 +89,7 @@ TEST(ResizeSuper, BlocksAndLeftOverPeriodsAddOtherwise) {
     const auto reduced = [](std::vector<float> period, int periods, int width, int channels = 1) {
         const int length = int(period.size());
         const Picture<float> src(length * periods * channels, 2), dst(width * channels, 1);
-        fillPicture(src, [&](int i, int y) { return y ? 0 : period[i / channels % length]; });
+        fill(src, [&](int i, int y) { return y ? 0 : period[i / channels % length]; });
         const auto resize = channels == 1 ? ovkiResizeSuper_32f_C1R : ovkiResizeSuper_32f_C3R;
         SuperPlan({length * periods, 2}, {width, 1}).resizeByTiles(resize, channels, src, dst, {width, 1});
         return std::vector(&dst.at(0, 0), &dst.at(0, 0) + dst.width);

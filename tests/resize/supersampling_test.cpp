@@ -1,8 +1,8 @@
-#include <cfenv>
 
 #include "areakit.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/planes.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -76,11 +76,9 @@ TEST(SuperSampling, AnInfinityStaysUnderItsPixel) {
 
 TEST(SuperSampling, HalvesGoAwayFromZeroInEveryRoundingMode) {
     const Picture<int16_t> src(4, 1), dst(2, 1);
-    fillPicture(src, [](int x, int) { return std::array{2, 3, -2, -3}[x]; });
+    fill(src, [](int x, int) { return std::array{2, 3, -2, -3}[x]; });
     for (const int mode : {FE_TONEAREST, FE_DOWNWARD, FE_UPWARD, FE_TOWARDZERO}) {
-        std::fesetround(mode);
-        sample(ovkiSuperSampling_16s_C1R, C1, src, dst);
-        std::fesetround(FE_TONEAREST);
+        inMode(mode, [&] { sample(ovkiSuperSampling_16s_C1R, C1, src, dst); });
         EXPECT_EQ(dst.at(0, 0), 3) << mode;
         EXPECT_EQ(dst.at(1, 0), -3) << mode;
     }

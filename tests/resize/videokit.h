@@ -36,18 +36,13 @@ struct Frame420 {
 using Taps = resampling::Taps<double>;
 using TapsOf = std::function<Taps(int i)>;
 
-inline double lagrange(double d) {
-    const double a = std::abs(d);
-    return a < 1 ? (1 + a) * (1 - a) * (2 - a) / 2 : (a - 1) * (a - 2) * (3 - a) / 6;
-}
-
 // Sample i lies at origin + (i + 0.5) * ratio - 0.5.
 inline TapsOf centred(OvkInterpolation method, double ratio, int origin, int lowest, int highest, int lobes = 3) {
     const int count = method == ovkInterpLanczos ? 2 * lobes : method == ovkInterpLinear ? 2 : 4;
     const auto weight = [=](double d) {
         if (method == ovkInterpLanczos) return resampling::lanczos(d, lobes);
         if (method == ovkInterpLinear) return 1 - std::abs(d);
-        return method == ovkInterpCubic ? lagrange(d) : resampling::cubic(d, 0, 0.5);
+        return method == ovkInterpCubic ? resampling::lagrange(d) : resampling::cubic(d, 0, 0.5);
     };
     return [=](int i) {
         if (method == ovkInterpNearest)

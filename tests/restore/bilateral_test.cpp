@@ -1,8 +1,8 @@
-#include <cfenv>
 #include <climits>
 
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/footprint.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -82,10 +82,8 @@ TEST(Bilateral, NarrowRegionsDoNotFollowTheRoundingMode) {
     const ExactMemory plan(planSize(setting));
     ASSERT_EQ(init(setting, plan), ovkOk);
     const auto roundingDown = [&](auto... images) {
-        std::fesetround(FE_DOWNWARD);
-        const OvkResult result = ovkiFilterBilateral_8u_C1R(images..., setting.kernel, plan);
-        std::fesetround(FE_TONEAREST);
-        return result;
+        const CallersMode down(FE_DOWNWARD);
+        return ovkiFilterBilateral_8u_C1R(images..., setting.kernel, plan);
     };
     for (const int width : {15, 16})
         checkWindows<uint8_t>(

@@ -36,14 +36,14 @@ std::complex<double> frequency(const Plane& plane, int u, int v, int n) {
 Plane divided(const Plane& image, const Plane& kernel, int n, double threshold) {
     const auto kept = [=](double x) { return std::abs(x) > threshold ? x : 0; };
     const Plane grid = extended(image, kernel, threshold);
-    const Plane taps = planeOf(kernel.width, kernel.height, [&](int x, int y) { return kept(kernel(x, y)); });
+    const Plane taps = Plane::from({kernel.width, kernel.height}, [&](int x, int y) { return kept(kernel(x, y)); });
     std::vector<std::complex<double>> spectrum;
     for (int i = 0; i < n * n; ++i) {
         const std::complex<double> whole = frequency(taps, i % n, i / n, n),
                                    divisor{kept(whole.real()), kept(whole.imag())};
         spectrum.push_back(frequency(grid, i % n, i / n, n) / (divisor == 0. ? 1 : divisor));
     }
-    return planeOf(image.width, image.height, [&](int x, int y) {
+    return Plane::from({image.width, image.height}, [&](int x, int y) {
         std::complex<double> sum;
         for (int i = 0; i < n * n; ++i) sum += spectrum[i] * wave(i % n * x + i / n * y, n);
         return kept(sum.real() / (n * n));
@@ -84,8 +84,8 @@ TEST(FftDeconvolution, ABlurredImageComesBackInPlace) {
     for (const auto& [side, order] : {std::pair{5, 7}, {6, 11}}) {
         const Picture<float> kernel(side, side), image(100, 70, 3);
         makeInvertible(kernel);
-        const Plane sharp = planeOf(
-            100, 70, [](int x, int y) { return x > 5 && x < 94 && y > 5 && y < 64 ? 100 * randomFraction() : 0; });
+        const Plane sharp = Plane::from(
+            {100, 70}, [](int x, int y) { return x > 5 && x < 94 && y > 5 && y < 64 ? 100 * randomFraction() : 0; });
         fill(image, convolved(sharp, channelOf(kernel, 1, 0), side / 2));
         deconvolve(image, image, kernel, order, 0);
         EXPECT_LT(largestDifference(channelOf(image, 1, 0), sharp), 1e-3) << side;
@@ -100,8 +100,9 @@ TEST(FftDeconvolution, KernelsThatDoNotBlurKeepTheSource) {
 
     src.at(1, 1) = -300;
     deconvolve(src, dst, kernel, 4, 300);  // no tap counts
-    const Plane above = planeOf(9, 5, [&](int x, int y) { return std::abs(src.at(x, y)) > 300 ? src.at(x, y) : 0; });
-    EXPECT_EQ(channelOf(dst, 1, 0).values, above.values);
+    const Plane above =
+        Plane::from({9, 5}, [&](int x, int y) { return std::abs(src.at(x, y)) > 300 ? src.at(x, y) : 0; });
+    EXPECT_EQ(channelOf(dst, 1, 0).numbers, above.numbers);
 }
 
 TEST(FftDeconvolution, ChecksInOrder) {

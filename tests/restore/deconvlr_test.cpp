@@ -9,18 +9,18 @@ namespace {
 Plane iterated(const Plane& image, const Plane& kernel, double threshold, int rounds) {
     const int right = (kernel.width - 1) / 2, left = kernel.width - 1 - right;
     const Plane observed = extended(image, kernel, threshold);
-    const Plane turned{kernel.width, kernel.height, {kernel.values.rbegin(), kernel.values.rend()}};
+    const Plane turned{kernel.width, kernel.height, {kernel.numbers.rbegin(), kernel.numbers.rend()}};
     Plane estimate = observed;
     for (; rounds > 0; --rounds) {
         const Plane blurred = convolved(estimate, kernel, right);
-        const Plane quotients = planeOf(observed.width, observed.height, [&](int x, int y) {
+        const Plane quotients = Plane::from({observed.width, observed.height}, [&](int x, int y) {
             return std::abs(blurred(x, y)) > threshold ? observed(x, y) / blurred(x, y) : 0;
         });
         const Plane correction = convolved(quotients, turned, left);
-        estimate =
-            planeOf(observed.width, observed.height, [&](int x, int y) { return estimate(x, y) * correction(x, y); });
+        estimate = Plane::from({observed.width, observed.height},
+                               [&](int x, int y) { return estimate(x, y) * correction(x, y); });
     }
-    return planeOf(image.width, image.height, [&](int x, int y) {
+    return Plane::from({image.width, image.height}, [&](int x, int y) {
         return std::abs(estimate(x + left, y + left)) > threshold ? estimate(x + left, y + left) : 0;
     });
 }
@@ -60,8 +60,8 @@ TEST(LucyRichardson, IteratesOnTheExtendedRegion) {
 TEST(LucyRichardson, ComesCloserToWhatAMotionBlurred) {
     const Picture<float> kernel(5, 5), src(32, 24), dst(32, 24);
     fill(kernel, [](int x, int y) { return y == 2 ? (x + 1) / 15. : 0; });
-    const Plane sharp =
-        planeOf(32, 24, [](int x, int y) { return x > 5 && x < 26 && y > 5 && y < 18 ? 100 * randomFraction() : 0; });
+    const Plane sharp = Plane::from(
+        {32, 24}, [](int x, int y) { return x > 5 && x < 26 && y > 5 && y < 18 ? 100 * randomFraction() : 0; });
     fill(src, convolved(sharp, channelOf(kernel, 1, 0), 2));
     OvkDeconvLrState* state;
     ASSERT_EQ(ovkiDeconvLRInitAlloc_32f_C1R(&state, kernel, 5, {36, 28}, 0), ovkOk);
@@ -99,7 +99,7 @@ TEST(LucyRichardson, ChecksInOrder) {
     EXPECT_EQ(call({3, 2}, 14, 0), ovkErrStepAlignment);
     EXPECT_EQ(call({3, 2}, -12, 0), ovkErrBadArgument);
     EXPECT_EQ(call({3, 2}, -12, 1), ovkOk);
-    EXPECT_EQ(channelOf(image, 1, 0).values, std::vector<double>(6));
+    EXPECT_EQ(channelOf(image, 1, 0).numbers, std::vector<double>(6));
     ovkiDeconvLRFree_32f_C1R(state);
 }
 

@@ -1,5 +1,6 @@
 #include <climits>
 
+#include "tests/kit/contents.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/footprint.h"
 
@@ -96,8 +97,7 @@ TEST(Wiener, FollowsItsFormula) {
 TEST(Wiener, LargeMasksOfBytesDoNotOverflow) {
     for (const OvkSize2D mask : {OvkSize2D{181, 182}, {200, 200}}) {
         const Scene<uint8_t> scene{C1, {6, 2}, mask};
-        for (int y = 0; y < scene.src.height; ++y)
-            for (int x = 0; x < scene.src.width; ++x) scene.src.at(x, y) = (x + y) % 16 ? 255 : 0;
+        fill(scene.src, [](int x, int y) { return (x + y) % 16 ? 255 : 0; });
         float level = 0;
         ASSERT_EQ(scene.run(ovkiFilterWiener_8u_C1R, &level), ovkOk);
         EXPECT_NEAR(level, 15. / 256, 1e-3);

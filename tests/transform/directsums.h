@@ -4,36 +4,24 @@
 #include <complex>
 #include <numbers>
 
+#include "tests/kit/grid.h"
 #include "tests/kit/pixels.h"
 
 namespace directsums {
 
 using Number = std::complex<double>;
 
-struct Grid {
-    int width, height;
-    std::vector<Number> numbers = std::vector<Number>(std::size_t(width) * height);
+using Grid = GridOf<Number>;
 
-    Number& at(int x, int y) { return numbers[std::size_t(y) * width + x]; }
-    Number at(int x, int y) const { return numbers[std::size_t(y) * width + x]; }
-};
-
-template <class F> Grid makeGrid(OvkSize2D size, F f) {
-    Grid grid{size.width, size.height};
-    for (int y = 0; y < size.height; ++y)
-        for (int x = 0; x < size.width; ++x) grid.at(x, y) = f(x, y);
-    return grid;
-}
 template <class T> Grid channelOf(const Picture<T>& picture, int channels = 1, int c = 0) {
-    return makeGrid({picture.width / channels, picture.height},
-                    [&](int x, int y) { return picture.at(x * channels + c, y); });
+    return Grid::ofChannel(picture, channels, c);
 }
 
 // Along the rows and then the columns, result k is the sum of point n times weights(length)(k, n).
 template <class Weights> Grid alongBoth(Grid grid, Weights weights) {
     for (int axis = 0; axis < 2; ++axis) {
         const auto weight = weights(grid.width);
-        grid = makeGrid({grid.height, grid.width}, [&](int y, int k) {
+        grid = Grid::from({grid.height, grid.width}, [&](int y, int k) {
             Number sum = 0;
             for (int n = 0; n < grid.width; ++n) sum += grid.at(n, y) * weight(k, n);
             return sum;
@@ -60,7 +48,7 @@ inline Grid fourier(const Grid& grid, bool isInverse = false, double exponent = 
 
 inline Grid packed(const Grid& spectrum) {
     const auto part = [](Number z, int place) { return place > 0 && place % 2 == 0 ? z.imag() : z.real(); };
-    return makeGrid({spectrum.width, spectrum.height}, [&](int x, int y) {
+    return Grid::from({spectrum.width, spectrum.height}, [&](int x, int y) {
         const int u = (x + 1) / 2;
         const bool isOuter = x == 0 || 2 * u == spectrum.width;
         return isOuter ? part(spectrum.at(u, (y + 1) / 2), y) : part(spectrum.at(u, y), x);

@@ -65,8 +65,8 @@ void withDftPlan(bool isReal, OvkSize2D size, OvkFftScaleFlag flag, bool isOnHea
 }
 
 Grid complexGrid(const Picture<float>& picture) {
-    return makeGrid({picture.width / 2, picture.height},
-                    [&](int x, int y) { return Number(picture.at(2 * x, y), picture.at(2 * x + 1, y)); });
+    return Grid::from({picture.width / 2, picture.height},
+                      [&](int x, int y) { return Number(picture.at(2 * x, y), picture.at(2 * x + 1, y)); });
 }
 Ovk32fc* pairs(const Picture<float>& picture) { return (Ovk32fc*)&picture.at(0, 0); }
 
@@ -128,7 +128,7 @@ template <class Plan> void checkReal(OvkSize2D size, OvkFftScaleFlag flag, const
         EXPECT_LT(error(channelOf(spectrum, channels, c), packed(fourier(image, false, exponentOf(flag, false)))),
                   1e-6);
         EXPECT_LT(
-            error(channelOf(back, channels, c), makeGrid(size, [&](int x, int y) { return image.at(x, y) * gain; })),
+            error(channelOf(back, channels, c), Grid::from(size, [&](int x, int y) { return image.at(x, y) * gain; })),
             2e-6);
         EXPECT_TRUE(channelOf(both, channels, c).numbers == channelOf(back, channels, c).numbers);
     }
@@ -155,7 +155,7 @@ TEST(Fourier, TransformsTheLongestLines) {
     constexpr int point = 77777;
     const auto wave = [](OvkSize2D size) {
         const int64_t length = size.width * size.height;
-        return makeGrid(size, [&](int x, int y) {
+        return Grid::from(size, [&](int x, int y) {
             return std::polar(1.0, -2 * std::numbers::pi * (int64_t{x + y} * point % length) / length);
         });
     };

@@ -1,6 +1,7 @@
 // Powers of two give the same bits in every version: a plain model, one number at a time, holds them.
 #include <bit>
 
+#include "tests/kit/contents.h"
 #include "tests/transform/directsums.h"
 
 namespace {
@@ -153,10 +154,9 @@ void complexImage(const Picture<float>& image, bool isInverse) {
 // The signs of zeros and the spread of an infinity show a multiplication too many.
 enum class Content { noise, zeros, negativeZeros, infinity };
 void change(const Picture<float>& image, Content content) {
-    float* const first = &image.at(0, 0);
-    for (float* x = first; x < first + image.width * image.height; ++x)
-        *x = content == Content::zeros ? *x * 0 : content == Content::negativeZeros ? -0.f : *x;
-    if (content == Content::infinity) first[4] = INFINITY;
+    if (content == Content::zeros) changeEach(image, [](float x) { return x * 0; });
+    if (content == Content::negativeZeros) fill(image, -0.f);
+    if (content == Content::infinity) image.at(4 % image.width, 4 / image.width) = INFINITY;
 }
 
 // Runs transform(src, dst) and the model on every content.
@@ -166,10 +166,7 @@ void expectSameBits(int floats, int height, bool isInverse, auto transform, auto
         change(image, content);
         ASSERT_EQ(transform(image, result), ovkOk);
         model(image, isInverse);
-        const auto isSame = [](float a, float b) {
-            return std::isnan(a) ? std::isnan(b) : std::bit_cast<int>(a) == std::bit_cast<int>(b);
-        };
-        EXPECT_TRUE(std::equal(&image.at(0, 0), &image.at(0, 0) + floats * height, &result.at(0, 0), isSame))
+        EXPECT_TRUE(areSame(result, image))
             << floats << " x " << height << (isInverse ? " inverse" : " forward") << ", content " << int(content);
     }
 }

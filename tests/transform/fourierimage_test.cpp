@@ -18,13 +18,13 @@ TEST(FourierImage, TransformsARangeOfRowsInDoubles) {
 
         const int first = 2, end = size.height - 3;
         const Picture<double> image(size.width, end, 1), result(size.width, size.height);
-        const Grid filled = makeGrid(size, [&](int x, int y) { return y >= first && y < end ? image.at(x, y) : 0; });
+        const Grid filled = Grid::from(size, [&](int x, int y) { return y >= first && y < end ? image.at(x, y) : 0; });
         transform.forward({image, image.step}, {result, result.step}, work, {.rows = {first, end}});
         EXPECT_LT(error(channelOf(result), packed(fourier(filled))), 1e-14);
 
         transform.inverse({result, result.step}, {result, result.step}, work,
                           {.rows = {first, end}, .rowFactor = 1.0 / (size.width * size.height)});
-        const Grid back = makeGrid(size, [&](int x, int y) { return y >= first && y < end ? result.at(x, y) : 0; });
+        const Grid back = Grid::from(size, [&](int x, int y) { return y >= first && y < end ? result.at(x, y) : 0; });
         EXPECT_LT(error(back, filled), 1e-14);
     }
 }

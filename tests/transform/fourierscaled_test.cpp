@@ -1,3 +1,4 @@
+#include "tests/kit/contents.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/transform/directsums.h"
 
@@ -13,8 +14,7 @@ template <class From, class To> void checkAgainstFloats(Layout layout, OvkSize2D
     const Picture<From> src(width, size.height, 1);
     const Picture<To> dst(width, size.height, 2), before(width, size.height);
     const Picture<float> floats(width, size.height);
-    for (int y = 0; y < size.height; ++y)
-        for (int x = 0; x < width; ++x) floats.at(x, y) = src.at(x, y);
+    fill(floats, [&](int x, int y) { return src.at(x, y); });
     before.copyFrom(dst);
     ASSERT_EQ(inFloats(floats, floats.step, floatPlan, nullptr), ovkOk);
     ASSERT_EQ(transform(src, src.step, dst, dst.step, plan, scaleFactor, ExactMemory(bytes)), ovkOk);

@@ -2,6 +2,7 @@
 
 #include <climits>
 
+#include "tests/kit/contents.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
@@ -9,7 +10,7 @@
 namespace {
 
 // Small whole numbers, so that every order of the additions gives the same sum.
-float smallNumber() { return int(randomBits()() / 16 % 15) - 7; }
+float smallNumber() { return randomBelow(15) - 7; }
 
 struct Filter {
     std::vector<float> taps;
@@ -28,8 +29,7 @@ struct Bordered {
           left(left),
           top(top),
           all((left + size.width + right) * channels, top + size.height + bottom, 1) {
-        for (int y = 0; y < all.height; ++y)
-            for (int x = 0; x < all.width; ++x) all.at(x, y) = smallNumber();
+        fill(all, [](int, int) { return smallNumber(); });
         if (all.width > 30) all.at(randomBits()() % all.width, randomBits()() % all.height) = NAN;
     }
     float& at(int x, int y, int c = 0) const { return all.at((left + x) * channels + c, top + y); }
