@@ -13,7 +13,7 @@ template <class T> void measureBox(const std::string& name, Box<T> box, int chan
     Picture<T> src({roi.width + largestMask, roi.height + largestMask}, channels), dst(roi, channels);
     const Picture<T>& out = inPlace ? src : dst;
     for (const int side : sides) {
-        const std::string mask = std::to_string(side) + " x " + std::to_string(side);
+        const std::string mask = std::to_string(side) + "x" + std::to_string(side);
         measure(("box " + mask + " " + name).c_str(), [&] {
             box(src, src.step, out, out.step, roi, {side, side}, {0, 0});
         });
@@ -38,5 +38,5 @@ BENCHMARK(box) {
     measureBox("64f", ovkiFilterBox_64f_C1R, 1, roi, {9});
 
     const Picture<float> src({roi.width + 8, roi.height}), dst(roi);
-    measure("box 9 x 1 32f", [&] { ovkiFilterBox_32f_C1R(src, src.step, dst, dst.step, roi, {9, 1}, {0, 0}); });
+    measure("box 9x1 32f", [&] { ovkiFilterBox_32f_C1R(src, src.step, dst, dst.step, roi, {9, 1}, {0, 0}); });
 }

@@ -17,7 +17,7 @@ template <class T> void measureBox(const std::string& name, BoxWithBorder<T> box
         int size;
         ovkiFilterBoxBorderGetBufferSize(roi, {side, side}, ovkType8u, channels, &size);
         std::vector<uint8_t> buffer(size);
-        const std::string mask = std::to_string(side) + " x " + std::to_string(side);
+        const std::string mask = std::to_string(side) + "x" + std::to_string(side);
         measure(("box with border " + mask + " " + name).c_str(), [&] {
             box(src, src.step, out, out.step, roi, {side, side}, ovkBorderReplicate, value, buffer.data());
         });

@@ -30,15 +30,15 @@ template <class T> void measureFilter(const char* name, Filter<T> filter, OvkDat
 }  // namespace
 
 BENCHMARK(generalborder) {
-    measureFilter("filter with border 3 x 3 8u", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 3, 16);
-    measureFilter("filter with border 5 x 5 8u", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 5, 128);
-    measureFilter("filter with border 5 x 5 8u, heavy taps", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 5, 1000);
-    measureFilter("filter with border 5 x 5 8u, float taps", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 5);
-    measureFilter("filter with border 3 x 3 8u C3", ovkiFilterBorder_8u_C3R, ovkType8u, 3, roi, 3, 16);
-    measureFilter("filter with border 3 x 3 8u C4, float taps", ovkiFilterBorder_8u_C4R, ovkType8u, 4, roi, 3);
-    measureFilter("filter with border 5 x 5 16s", ovkiFilterBorder_16s_C1R, ovkType16s, 1, roi, 5, 128);
-    measureFilter("filter with border 5 x 5 16u", ovkiFilterBorder_16u_C1R, ovkType16u, 1, roi, 5, 128);
-    measureFilter("filter with border 5 x 5 32f", ovkiFilterBorder_32f_C1R, ovkType32f, 1, roi, 5);
-    measureFilter("filter with border 9 x 9 32f", ovkiFilterBorder_32f_C1R, ovkType32f, 1, roi, 9);
-    measureFilter("filter with border 3 x 3 32f C3", ovkiFilterBorder_32f_C3R, ovkType32f, 3, roi, 3);
+    measureFilter("filter with border 3x3 8u", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 3, 16);
+    measureFilter("filter with border 5x5 8u", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 5, 128);
+    measureFilter("filter with border 5x5 8u, heavy taps", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 5, 1000);
+    measureFilter("filter with border 5x5 8u, float taps", ovkiFilterBorder_8u_C1R, ovkType8u, 1, roi, 5);
+    measureFilter("filter with border 3x3 8u C3", ovkiFilterBorder_8u_C3R, ovkType8u, 3, roi, 3, 16);
+    measureFilter("filter with border 3x3 8u C4, float taps", ovkiFilterBorder_8u_C4R, ovkType8u, 4, roi, 3);
+    measureFilter("filter with border 5x5 16s", ovkiFilterBorder_16s_C1R, ovkType16s, 1, roi, 5, 128);
+    measureFilter("filter with border 5x5 16u", ovkiFilterBorder_16u_C1R, ovkType16u, 1, roi, 5, 128);
+    measureFilter("filter with border 5x5 32f", ovkiFilterBorder_32f_C1R, ovkType32f, 1, roi, 5);
+    measureFilter("filter with border 9x9 32f", ovkiFilterBorder_32f_C1R, ovkType32f, 1, roi, 9);
+    measureFilter("filter with border 3x3 32f C3", ovkiFilterBorder_32f_C3R, ovkType32f, 3, roi, 3);
 }

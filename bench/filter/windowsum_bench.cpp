@@ -14,9 +14,9 @@ template <class T> void measureSum(const char* name, WindowSum<T> sum, int chann
 }  // namespace
 
 BENCHMARK(windowsum) {
-    measureSum("row sums 8u", ovkiSumWindowRow_8u32f_C1R, 1, roi);
-    measureSum("row sums 16u C3", ovkiSumWindowRow_16u32f_C3R, 3, roi);
-    measureSum("row sums 16s C4", ovkiSumWindowRow_16s32f_C4R, 4, roi);
-    measureSum("column sums 8u", ovkiSumWindowColumn_8u32f_C1R, 1, roi);
-    measureSum("column sums 16s", ovkiSumWindowColumn_16s32f_C1R, 1, roi);
+    measureSum("row sums of 15, 8u", ovkiSumWindowRow_8u32f_C1R, 1, roi);
+    measureSum("row sums of 15, 16u C3", ovkiSumWindowRow_16u32f_C3R, 3, roi);
+    measureSum("row sums of 15, 16s C4", ovkiSumWindowRow_16s32f_C4R, 4, roi);
+    measureSum("column sums of 15, 8u", ovkiSumWindowColumn_8u32f_C1R, 1, roi);
+    measureSum("column sums of 15, 16s", ovkiSumWindowColumn_16s32f_C1R, 1, roi);
 }

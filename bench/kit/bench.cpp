@@ -65,7 +65,7 @@ void measure(const char* name, const std::function<void()>& operation) {
 
 }  // namespace bench
 
-// Runs the benchmarks whose file or row names contain one of the arguments, or all of them.
+// Runs the benchmarks whose BENCHMARK(name) contains one of the arguments, or all of them.
 int main(int count, char** argument) {
     using namespace bench;
     for (const OvkSize2D size : sizes)
@@ -75,10 +75,12 @@ int main(int count, char** argument) {
             current = size;
             benchmark.body(size);
         }
-    std::printf("%-44s%20s%20s\n%-44s%10s%10s%10s%10s\n", "", "1920 x 1080", "in the cache", "", "ms", "copies", "ms",
-                "copies");
+    int width = 0;
+    for (const Row& row : table) width = std::max(width, int(row.name.size()));
+    std::printf("%*s%20s%20s\n", width, "", "1920 x 1080", "in the cache");
+    std::printf("%*s%10s%10s%10s%10s\n", width, "", "ms", "copies", "ms", "copies");
     for (const Row& row : table) {
-        std::printf("%-44s", row.name.c_str());
+        std::printf("%-*s", width, row.name.c_str());
         for (const Result& result : row.results) std::printf("%10.3f%10.2f", result.milliseconds, result.copies);
         std::printf("\n");
     }

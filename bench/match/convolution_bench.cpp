@@ -26,34 +26,34 @@ template <class T, class... Divisor> void measureConvolution(const char* name, A
 }  // namespace
 
 BENCHMARK(convolutionDirect) {
-    measureConvolution("valid 5x5 8u", ovkiConvValid_8u_C1R, roi, 1, 5);
-    measureConvolution("full 5x5 8u", ovkiConvFull_8u_C1R, roi, 1, 5);
-    measureConvolution("valid 5x5 8u C3, channels alike", ovkiConvValid_8u_C3R, roi, 3, 5, true);
-    measureConvolution("valid 5x5 8u C3", ovkiConvValid_8u_C3R, roi, 3, 5);
-    measureConvolution("full 3x3 8u AC4", ovkiConvFull_8u_AC4R, roi, 4, 3);
-    measureConvolution("valid 5x5 16s", ovkiConvValid_16s_C1R, roi, 1, 5);
-    measureConvolution("full 5x5 16s", ovkiConvFull_16s_C1R, roi, 1, 5);
-    measureConvolution("full 5x5 16s C3", ovkiConvFull_16s_C3R, roi, 3, 5);
-    measureConvolution("valid 5x5 16s AC4", ovkiConvValid_16s_AC4R, roi, 4, 5);
-    measureConvolution("valid 5x5 32f", ovkiConvValid_32f_C1R, roi, 1, 5);
-    measureConvolution("full 3x3 32f", ovkiConvFull_32f_C1R, roi, 1, 3);
-    measureConvolution("full 5x5 32f", ovkiConvFull_32f_C1R, roi, 1, 5);
-    measureConvolution("full 9x9 32f", ovkiConvFull_32f_C1R, roi, 1, 9);
-    measureConvolution("valid 5x5 32f C3", ovkiConvValid_32f_C3R, roi, 3, 5);
-    measureConvolution("full 5x5 32f C3", ovkiConvFull_32f_C3R, roi, 3, 5);
-    measureConvolution("valid 5x5 32f AC4", ovkiConvValid_32f_AC4R, roi, 4, 5);
-    measureConvolution("full 5x5 32f AC4", ovkiConvFull_32f_AC4R, roi, 4, 5);
+    measureConvolution("convolution valid 5x5 8u", ovkiConvValid_8u_C1R, roi, 1, 5);
+    measureConvolution("convolution full 5x5 8u", ovkiConvFull_8u_C1R, roi, 1, 5);
+    measureConvolution("convolution valid 5x5 8u C3, channels alike", ovkiConvValid_8u_C3R, roi, 3, 5, true);
+    measureConvolution("convolution valid 5x5 8u C3", ovkiConvValid_8u_C3R, roi, 3, 5);
+    measureConvolution("convolution full 3x3 8u AC4", ovkiConvFull_8u_AC4R, roi, 4, 3);
+    measureConvolution("convolution valid 5x5 16s", ovkiConvValid_16s_C1R, roi, 1, 5);
+    measureConvolution("convolution full 5x5 16s", ovkiConvFull_16s_C1R, roi, 1, 5);
+    measureConvolution("convolution full 5x5 16s C3", ovkiConvFull_16s_C3R, roi, 3, 5);
+    measureConvolution("convolution valid 5x5 16s AC4", ovkiConvValid_16s_AC4R, roi, 4, 5);
+    measureConvolution("convolution valid 5x5 32f", ovkiConvValid_32f_C1R, roi, 1, 5);
+    measureConvolution("convolution full 3x3 32f", ovkiConvFull_32f_C1R, roi, 1, 3);
+    measureConvolution("convolution full 5x5 32f", ovkiConvFull_32f_C1R, roi, 1, 5);
+    measureConvolution("convolution full 9x9 32f", ovkiConvFull_32f_C1R, roi, 1, 9);
+    measureConvolution("convolution valid 5x5 32f C3", ovkiConvValid_32f_C3R, roi, 3, 5);
+    measureConvolution("convolution full 5x5 32f C3", ovkiConvFull_32f_C3R, roi, 3, 5);
+    measureConvolution("convolution valid 5x5 32f AC4", ovkiConvValid_32f_AC4R, roi, 4, 5);
+    measureConvolution("convolution full 5x5 32f AC4", ovkiConvFull_32f_AC4R, roi, 4, 5);
 }
 
 BENCHMARK(convolutionSmall) {
-    measureConvolution("full 10x10 32f on 40x40", ovkiConvFull_32f_C1R, {40, 40}, 1, 10);
-    measureConvolution("full 10x10 8u on 40x40", ovkiConvFull_8u_C1R, {40, 40}, 1, 10);
+    measureConvolution("convolution full 10x10 32f on 40x40", ovkiConvFull_32f_C1R, {40, 40}, 1, 10);
+    measureConvolution("convolution full 10x10 8u on 40x40", ovkiConvFull_8u_C1R, {40, 40}, 1, 10);
 }
 
 BENCHMARK(convolutionTiles) {
-    measureConvolution("full 11x11 32f", ovkiConvFull_32f_C1R, roi, 1, 11);
-    measureConvolution("valid 15x15 32f", ovkiConvValid_32f_C1R, roi, 1, 15);
-    measureConvolution("valid 31x31 32f", ovkiConvValid_32f_C1R, roi, 1, 31);
-    measureConvolution("valid 63x63 8u", ovkiConvValid_8u_C1R, roi, 1, 63);
-    measureConvolution("full 31x31 8u C3", ovkiConvFull_8u_C3R, roi, 3, 31);
+    measureConvolution("convolution full 11x11 32f", ovkiConvFull_32f_C1R, roi, 1, 11);
+    measureConvolution("convolution valid 15x15 32f", ovkiConvValid_32f_C1R, roi, 1, 15);
+    measureConvolution("convolution valid 31x31 32f", ovkiConvValid_32f_C1R, roi, 1, 31);
+    measureConvolution("convolution valid 63x63 8u", ovkiConvValid_8u_C1R, roi, 1, 63);
+    measureConvolution("convolution full 31x31 8u C3", ovkiConvFull_8u_C3R, roi, 3, 31);
 }

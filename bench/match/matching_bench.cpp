@@ -24,25 +24,26 @@ void measureByWord(const char* name, OvkSize2D roi, int side) {
 }  // namespace
 
 BENCHMARK(matchingTiles) {
-    measureMatch("correlation 32f, 32x32", ovkiCrossCorrValid_32f_C1R, roi, 1, 32);
-    measureMatch("normalised 32f, 32x32", ovkiCrossCorrValid_Norm_32f_C1R, roi, 1, 32);
-    measureMatch("coefficient 8u32f, 32x32", ovkiCrossCorrValid_NormLevel_8u32f_C1R, roi, 1, 32);
-    measureMatch("normalised distance 8u32f, 8x8", ovkiSqrDistanceValid_Norm_8u32f_C1R, roi, 1, 8);
-    measureMatch("normalised 16u32f, same, 3x3", ovkiCrossCorrSame_Norm_16u32f_C1R, roi, 1, 3);
-    measureMatch("coefficient 8u, full, 64x64", ovkiCrossCorrFull_NormLevel_8u_C1RSfs, roi, 1, 64, -7);
-    measureByWord("coefficient 8u32f by word, 8x8", roi, 8);
-    measureByWord("coefficient 8u32f by word, 32x32", roi, 32);
+    measureMatch("match by correlation 32f, 32x32", ovkiCrossCorrValid_32f_C1R, roi, 1, 32);
+    measureMatch("match by normalised correlation 32f, 32x32", ovkiCrossCorrValid_Norm_32f_C1R, roi, 1, 32);
+    measureMatch("match by coefficient 8u32f, 32x32", ovkiCrossCorrValid_NormLevel_8u32f_C1R, roi, 1, 32);
+    measureMatch("match by normalised distance 8u32f, 8x8", ovkiSqrDistanceValid_Norm_8u32f_C1R, roi, 1, 8);
+    measureMatch("match by normalised correlation 16u32f, same, 3x3", ovkiCrossCorrSame_Norm_16u32f_C1R, roi, 1, 3);
+    measureMatch("match by coefficient 8u, full, 64x64", ovkiCrossCorrFull_NormLevel_8u_C1RSfs, roi, 1, 64, -7);
+    measureByWord("match by coefficient 8u32f with a buffer, 8x8", roi, 8);
+    measureByWord("match by coefficient 8u32f with a buffer, 32x32", roi, 32);
 }
 
 BENCHMARK(matchingLayouts) {
-    measureMatch("coefficient 8u32f C3, 16x16", ovkiCrossCorrValid_NormLevel_8u32f_C3R, roi, 3, 16);
-    measureMatch("normalised distance 32f AC4, 16x16", ovkiSqrDistanceValid_Norm_32f_AC4R, roi, 4, 16);
-    measureMatch("coefficient 64f, 32x32", ovkiCrossCorrValid_NormLevel_64f_C1R, roi, 1, 32);
+    measureMatch("match by coefficient 8u32f C3, 16x16", ovkiCrossCorrValid_NormLevel_8u32f_C3R, roi, 3, 16);
+    measureMatch("match by normalised distance 32f AC4, 16x16", ovkiSqrDistanceValid_Norm_32f_AC4R, roi, 4, 16);
+    measureMatch("match by coefficient 64f, 32x32", ovkiCrossCorrValid_NormLevel_64f_C1R, roi, 1, 32);
 }
 
 BENCHMARK(matchingSmall) {
-    measureMatch("coefficient 8u32f, 16x16 in 40x40", ovkiCrossCorrValid_NormLevel_8u32f_C1R, {40, 40}, 1, 16);
-    measureMatch("coefficient 32f, 16x16 in 40x40", ovkiCrossCorrValid_NormLevel_32f_C1R, {40, 40}, 1, 16);
-    measureMatch("coefficient 64f, 16x16 in 40x40", ovkiCrossCorrValid_NormLevel_64f_C1R, {40, 40}, 1, 16);
-    measureMatch("normalised 8u32f, 16x16 in 40x40", ovkiCrossCorrValid_Norm_8u32f_C1R, {40, 40}, 1, 16);
+    measureMatch("match by coefficient 8u32f, 16x16 in 40x40", ovkiCrossCorrValid_NormLevel_8u32f_C1R, {40, 40}, 1, 16);
+    measureMatch("match by coefficient 32f, 16x16 in 40x40", ovkiCrossCorrValid_NormLevel_32f_C1R, {40, 40}, 1, 16);
+    measureMatch("match by coefficient 64f, 16x16 in 40x40", ovkiCrossCorrValid_NormLevel_64f_C1R, {40, 40}, 1, 16);
+    measureMatch("match by normalised correlation 8u32f, 16x16 in 40x40", ovkiCrossCorrValid_Norm_8u32f_C1R, {40, 40},
+                 1, 16);
 }

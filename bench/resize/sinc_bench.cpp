@@ -1,4 +1,4 @@
-#include "videokit.h"
+#include "ways.h"
 
 using namespace bench;
 
@@ -10,7 +10,7 @@ BENCHMARK(sincResize) {
         std::vector<uint8_t> memory(size);
         OvkResizeFilterPlan* const plan = (OvkResizeFilterPlan*)memory.data();
         ovkiResizeFilterInit_8u_C1R(plan, way.src, way.dst, ovkWindowLanczos3);
-        measure(("windowed sinc" + way.name).c_str(),
+        measure(("resize windowed sinc 8u" + way.name).c_str(),
                 [&] { ovkiResizeFilter_8u_C1R(src, src.step, way.src, dst, dst.step, way.dst, plan); });
     }
 }

@@ -20,9 +20,9 @@ void timeResize(const char* name, Resize resize, int channels, OvkInterpolation 
 
 }  // namespace
 
-#define TIME(name, word, type, T, layout, channels, factor)                                                           \
-    timeResize<T>(name " " #type " " #layout " by " #factor, ovkiResizeSqrPixel_##type##_##layout##R, channels, word, \
-                  factor, roi)
+#define TIME(name, word, type, T, layout, channels, factor)                                                     \
+    timeResize<T>("resize " name " " #type " " #layout " by " #factor, ovkiResizeSqrPixel_##type##_##layout##R, \
+                  channels, word, factor, roi)
 
 BENCHMARK(resizeByFactors) {
     TIME("nearest", ovkInterpNearest, 8u, uint8_t, C1, 1, 1.3);

@@ -18,8 +18,8 @@ void timeSuper(const char* type, int channels, OvkSize2D roi, OvkSize2D to,
     ovkiResizeGetBufferSize_8u(plan, size, channels, &bufferSize);
     std::vector<uint8_t> buffer(bufferSize);
     Picture<T> src(roi, channels), dst(size, channels);
-    const std::string name = std::string("area mean ") + type + " C" + std::to_string(channels) + " to " +
-                             std::to_string(to.width) + " x " + std::to_string(to.height);
+    const std::string name = std::string("resize area mean ") + type + " C" + std::to_string(channels) + " to " +
+                             std::to_string(to.width) + "x" + std::to_string(to.height);
     measure(name.c_str(), [&] { resize(src, src.step, dst, dst.step, {0, 0}, size, plan, buffer.data()); });
 }
 
@@ -34,6 +34,9 @@ BENCHMARK(superResize) {
     }
     for (const OvkSize2D to : {OvkSize2D{1920, 720}, {1345, 1080}, {700, 400}, {4, 5}})
         timeSuper("8u", 3, roi, to, ovkiResizeSuper_8u_C3R);
+    timeSuper("16u", 1, roi, {960, 540}, ovkiResizeSuper_16u_C1R);
+    timeSuper("16s", 3, roi, {960, 540}, ovkiResizeSuper_16s_C3R);
+    timeSuper("16u", 4, roi, {960, 540}, ovkiResizeSuper_16u_C4R);
     timeSuper("16u", 1, roi, {1345, 649}, ovkiResizeSuper_16u_C1R);
     timeSuper("16s", 3, roi, {1345, 649}, ovkiResizeSuper_16s_C3R);
     timeSuper("32f", 1, roi, {1345, 649}, ovkiResizeSuper_32f_C1R);

@@ -1,4 +1,4 @@
-#include "videokit.h"
+#include "ways.h"
 
 using namespace bench;
 
@@ -8,7 +8,7 @@ BENCHMARK(videoYuv420Plan) {
     for (const Way& way : {atRatio(roi, 2, 1), atRatio(roi, 3, 2), atRatio(roi, 3, 1), atRatio(roi, 4, 3), down(roi)}) {
         const Frame420 src(way.src), dst(way.dst);
         ovkiResizeYUV420SuperInit(way.src, way.dst, plan);
-        measure(("4:2:0 plan area" + way.name).c_str(), [&] {
+        measure(("4:2:0 plan area mean" + way.name).c_str(), [&] {
             ovkiResizeYUV420Super_8u_P2R(src.y, src.y.step, src.uv, src.uv.step, dst.y, dst.y.step, dst.uv, dst.uv.step,
                                          {}, way.dst, plan, buffer.data());
         });

@@ -1,4 +1,4 @@
-#include "videokit.h"
+#include "ways.h"
 
 using namespace bench;
 

@@ -36,25 +36,25 @@ template <class T> void measureDft(const char* name,
 }  // namespace
 
 BENCHMARK(fourierOneChannel) {
-    measureFft("real FFT forward 256 x 256", ovkiFFTFwd_RToPack_32f_C1R, 8, 1, roi);
-    measureFft("real FFT inverse 256 x 256", ovkiFFTInv_PackToR_32f_C1R, 8, 1, roi);
-    measureFft("real FFT forward 1024 x 1024", ovkiFFTFwd_RToPack_32f_C1R, 10, 1, roi);
-    measureFft("real FFT inverse 1024 x 1024", ovkiFFTInv_PackToR_32f_C1R, 10, 1, roi);
-    measureFft("complex FFT inverse 512 x 512", ovkiFFTInv_CToC_32fc_C1R, 9, 2, roi);
-    measureFft("complex FFT inverse 512 x 512, scaled", ovkiFFTInv_CToC_32fc_C1R, 9, 2, roi, ovkFftScaleInv);
+    measureFft("real FFT forward 256x256", ovkiFFTFwd_RToPack_32f_C1R, 8, 1, roi);
+    measureFft("real FFT inverse 256x256", ovkiFFTInv_PackToR_32f_C1R, 8, 1, roi);
+    measureFft("real FFT forward 1024x1024", ovkiFFTFwd_RToPack_32f_C1R, 10, 1, roi);
+    measureFft("real FFT inverse 1024x1024", ovkiFFTInv_PackToR_32f_C1R, 10, 1, roi);
+    measureFft("complex FFT inverse 512x512", ovkiFFTInv_CToC_32fc_C1R, 9, 2, roi);
+    measureFft("complex FFT inverse 512x512, scaled", ovkiFFTInv_CToC_32fc_C1R, 9, 2, roi, ovkFftScaleInv);
     measureDft("real DFT forward", ovkiDFTFwd_RToPack_32f_C1R, 1, roi);
     measureDft("real DFT inverse", ovkiDFTInv_PackToR_32f_C1R, 1, roi);
     measureDft("complex DFT forward", ovkiDFTFwd_CToC_32fc_C1R, 2, roi);
 }
 
 BENCHMARK(fourierChannels) {
-    measureFft("real FFT forward 512 x 512 C3", ovkiFFTFwd_RToPack_32f_C3R, 9, 3, roi);
-    measureFft("real FFT inverse 512 x 512 C3", ovkiFFTInv_PackToR_32f_C3R, 9, 3, roi);
-    measureFft("real FFT forward 512 x 512 C4", ovkiFFTFwd_RToPack_32f_C4R, 9, 4, roi);
-    measureFft("real FFT forward 512 x 512 AC4", ovkiFFTFwd_RToPack_32f_AC4R, 9, 4, roi);
+    measureFft("real FFT forward 512x512 C3", ovkiFFTFwd_RToPack_32f_C3R, 9, 3, roi);
+    measureFft("real FFT inverse 512x512 C3", ovkiFFTInv_PackToR_32f_C3R, 9, 3, roi);
+    measureFft("real FFT forward 512x512 C4", ovkiFFTFwd_RToPack_32f_C4R, 9, 4, roi);
+    measureFft("real FFT forward 512x512 AC4", ovkiFFTFwd_RToPack_32f_AC4R, 9, 4, roi);
 }
 
 BENCHMARK(fourierAwkwardSizes) {
-    measureDft("real DFT forward 1001 x 1001 (7 11 13)", ovkiDFTFwd_RToPack_32f_C1R, 1, {1001, 1001});
-    measureDft("real DFT forward 509 x 509 (a prime)", ovkiDFTFwd_RToPack_32f_C1R, 1, {509, 509});
+    measureDft("real DFT forward 1001x1001 (7 11 13)", ovkiDFTFwd_RToPack_32f_C1R, 1, {1001, 1001});
+    measureDft("real DFT forward 509x509 (a prime)", ovkiDFTFwd_RToPack_32f_C1R, 1, {509, 509});
 }

@@ -1,4 +1,4 @@
-// The sizes at which the resizes of video frames are timed.
+// The sizes at which resizes are timed, and their names.
 #pragma once
 
 #include <string>
@@ -17,12 +17,12 @@ inline OvkSize2D evenPart(OvkSize2D roi, int times, int by) {
     return {roi.width / by / 2 * 2 * times, roi.height / by / 2 * 2 * times};
 }
 
-// For 1920 x 1080: to 1344 x 648, and from 1280 x 720.
-inline Way down(OvkSize2D roi) { return {" down", roi, {roi.width * 7 / 20 * 2, roi.height * 6 / 20 * 2}}; }
-inline Way up(OvkSize2D roi) { return {" up", evenPart(roi, 2, 3), evenPart(roi, 3, 3)}; }
-// Of two digits.
+// The names are those for a picture of 1920 x 1080.
+inline Way down(OvkSize2D roi) { return {" to 1344x648", roi, {roi.width * 7 / 20 * 2, roi.height * 6 / 20 * 2}}; }
+inline Way up(OvkSize2D roi) { return {" from 1280x720", evenPart(roi, 2, 3), evenPart(roi, 3, 3)}; }
 inline Way atRatio(OvkSize2D roi, int from, int to) {
-    return {{' ', char('0' + from), ':', char('0' + to)}, evenPart(roi, from, from), evenPart(roi, to, from)};
+    const std::string name = " at " + std::to_string(from) + ":" + std::to_string(to);
+    return {name, evenPart(roi, from, from), evenPart(roi, to, from)};
 }
 
 struct Frame420 {
@@ -33,7 +33,7 @@ struct Frame420 {
 inline std::string nameOf(OvkInterpolation method) {
     if (method == ovkInterpNearest || method == ovkInterpLinear)
         return method == ovkInterpLinear ? "linear" : "nearest";
-    return method == ovkInterpSuper ? "area" : method == ovkInterpLanczos ? "Lanczos" : "cubic";
+    return method == ovkInterpSuper ? "area mean" : method == ovkInterpLanczos ? "Lanczos" : "cubic";
 }
 
 }  // namespace bench
