@@ -4,17 +4,26 @@
    A name tells what a function takes: ovkiAdd_8u_C3RSfs adds (Add) unsigned bytes (8u) of three interleaved channels (C3) in a
    region (R), with an integer result that is scaled (Sfs).
 
-   element types  8u 8s 16u 16s 32u 32s 32f 64f, complex 16sc 32sc 32fc; 16u8u: from 16u to 8u
-   layouts        C1 to C4 interleaved channels; AC4 four channels of which the fourth, alpha, is left as it is; P3, P4 planes
+   element types  8u 8s 16u 16s 32u 32s 64s 32f 64f, complex 16uc 16sc 32sc 32fc, 1u bits, 24u three bytes; 16u8u: from 16u to 8u.
+                  A type behind the name of a filter, as in ovkiFilter32f_8u_C1R, is that of its kernel.
+   layouts        C1 to C4 interleaved channels; AC4 four channels of which the fourth, alpha, is left as it is; P2 to P4 planes;
+                  AP4 planes with alpha; AC1 alpha alone; C3P3: from C3 to P3; C3C: one channel of three
    endings        R region, I in place, M under a mask, Sfs result times 2^-scaleFactor; C after the operation: with a constant
+   transforms     Fwd, Inv the direction; R real, C complex, Pack the packed spectrum of a real image, as in RToPack
+   memory         GetSize, GetBufSize and GetBufferSize tell how many bytes you have to provide for a plan (pSpec) or a buffer.
+                  Init makes a plan in that memory; InitAlloc allocates one, which Free releases.
 
    The comment at the top of a family's header is its manual. What it doesn't say otherwise holds for all functions:
 
    An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile.
    A constant is one value for one channel, and an array with one for each channel otherwise, three for AC4.
    Where the work goes pixel by pixel, a destination may be the very same image as a source, and may not overlap it in another way.
-   Filters, resizes and warps read around their region, as far as their manuals say, and work in place only where these say so.
-   A plan is only read after its initialiser, and threads may share it. A buffer or a state serves one call at a time.
+   Other functions work in place only where their names or their manuals say so.
+   Filters, resizes and warps read around their region, as far as their manuals say, and those pixels have to exist; a call that
+   takes an OvkBorderKind can supply them instead. An image that comes with an OvkRect2D is given by its pixel (0, 0).
+   An anchor is the cell of a mask that lies on the pixel. A convolution turns its kernel by 180 degrees, the anchor with it.
+   A plan is only read after its initialiser, and threads may share it; resize/sinc.h is the one exception. A buffer or a state
+   serves one call at a time.
    Of several errors, the one that the manual names first is returned. Where it doesn't name ovkErrStep, a step is used as it is,
    0 and negative ones too.
    A call leaves the processor's rounding mode and exception masks as it found them, and takes at most 64 KB of stack. */
@@ -22,9 +31,6 @@
 #define OVKI_H
 
 #include "ovki/types.h"
-
-/* The version of the library, and memory for images. */
-#include "ovki/frame/memory.h"
 
 /* Moving images: set, copy, convert, add a border, mirror, transpose. */
 #include "ovki/exchange/set.h"
@@ -79,21 +85,29 @@
 #include "ovki/generate/noise.h"
 #include "ovki/generate/window.h"
 
-/* Filters with a mask of their own: means, sums, smoothing, gradients. */
+/* Filters: means, sums and the named masks; kernels of your own; decimation and resampling. smooth.h tells which smoothing to
+   take, general.h which convolution. */
 #include "ovki/filter/box.h"
 #include "ovki/filter/boxborder.h"
 #include "ovki/filter/windowsum.h"
 #include "ovki/filter/smooth.h"
 #include "ovki/filter/gradient.h"
 #include "ovki/filter/gradientborder.h"
-
-/* Convolution with a kernel of your own; decimation and resampling. */
 #include "ovki/filter/general.h"
 #include "ovki/filter/generalborder.h"
 #include "ovki/filter/generalround.h"
 #include "ovki/filter/separable.h"
 #include "ovki/filter/decimate.h"
 #include "ovki/filter/resamplerow.h"
+
+/* Ranks among the neighbours: medians, minimum and maximum, morphology, binary patterns. */
+#include "ovki/rank/median.h"
+#include "ovki/rank/fixedmedian.h"
+#include "ovki/rank/colormedian.h"
+#include "ovki/rank/extremes.h"
+#include "ovki/rank/morphology3x3.h"
+#include "ovki/rank/morphology.h"
+#include "ovki/rank/patterns.h"
 
 /* Transforms: Fourier, cosine, blocks of 8 x 8, wavelets. */
 #include "ovki/transform/fourier.h"
@@ -108,15 +122,6 @@
 #include "ovki/complex/pack.h"
 #include "ovki/complex/mulpack.h"
 
-/* Ranks among the neighbours: medians, minimum and maximum, morphology, binary patterns. */
-#include "ovki/rank/median.h"
-#include "ovki/rank/fixedmedian.h"
-#include "ovki/rank/colormedian.h"
-#include "ovki/rank/extremes.h"
-#include "ovki/rank/morphology3x3.h"
-#include "ovki/rank/morphology.h"
-#include "ovki/rank/patterns.h"
-
 /* Convolution of two images, and template matching. */
 #include "ovki/match/convolution.h"
 #include "ovki/match/matching.h"
@@ -128,7 +133,7 @@
 #include "ovki/restore/deconvlr.h"
 #include "ovki/restore/deinterlace.h"
 
-/* Resizing. */
+/* Resizing. interpolate.h tells which family to take. */
 #include "ovki/resize/plan.h"
 #include "ovki/resize/interpolate.h"
 #include "ovki/resize/squarepixel.h"
@@ -141,12 +146,16 @@
 #include "ovki/resize/ycbcr422.h"
 #include "ovki/resize/yuv422.h"
 
-/* Pixels from other positions: by maps, by affine, perspective and bilinear warps, by rotation and shear. */
+/* Pixels from other positions: by maps, by affine, perspective and bilinear warps, by rotation and shear. affine.h tells
+   which to take. */
 #include "ovki/geometry/remap.h"
 #include "ovki/geometry/affine.h"
 #include "ovki/geometry/rotate.h"
 #include "ovki/geometry/shear.h"
 #include "ovki/geometry/perspective.h"
 #include "ovki/geometry/bilinear.h"
+
+/* The version of the library, and memory for images. */
+#include "ovki/frame/memory.h"
 
 #endif

@@ -5,8 +5,8 @@
    pSrcDst is the second. The destination may be either source, or both.
 
    Of floats, every product is rounded, and then their sum or difference. Integer results are the exact product times
-   2^-scaleFactor, held within the type's range; unlike all others in this library they are rounded down, so that -3 at a scale
-   factor of 1 gives -2, and no negative product ever gives 0.
+   2^-scaleFactor, held within the type's range; unlike other results with a scale factor, they are rounded down, so that -3 at a
+   scale factor of 1 gives -2, and no negative product ever gives 0.
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_COMPLEX_MULPACK_H

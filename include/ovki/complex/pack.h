@@ -1,6 +1,6 @@
 /* Packs the spectrum of a real image, and unpacks it. Half of such a spectrum mirrors the other half: with u across and v down,
    F(u, v) is the conjugate of F((W - u) mod W, (H - v) mod H). So W x H real numbers hold all of it. The real Fourier transforms
-   write and read this packed layout, each channel for itself:
+   (transform/fourier.h) write and read this packed layout, each channel for itself:
 
        re F(0,0)   re F(1,0)   im F(1,0)   ...   re F(W/2,0)
        re F(0,1)   re F(1,1)   im F(1,1)   ...   re F(W/2,1)

@@ -16,7 +16,8 @@
 
    Source and destination may not overlap.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1) or ovkErrSize (phaseFixedPoint). */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1) or ovkErrSize
+   (phaseFixedPoint). */
 #ifndef OVKI_COMPLEX_POLAR_H
 #define OVKI_COMPLEX_POLAR_H
 

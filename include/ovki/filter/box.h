@@ -1,5 +1,6 @@
 /* The box filter: every pixel becomes the mean of the pixels under a mask, whose cell `anchor` lies on it. The time it takes
-   hardly depends on the size of the mask.
+   grows only slowly with the size of the mask. smooth.h compares the ways to smooth, and rounds the means of 3 x 3 and 5 x 5 to
+   the nearest.
 
    The source is read around the region: anchor.x columns to the left, anchor.y rows above, and the rest of the mask to the right
    and below. Where those pixels don't exist, take boxborder.h. A call whose pSrc is its pDst is the call in place, with dstStep;
@@ -20,8 +21,8 @@
 
         Up to n = 65793, r * S + 0.000009 in floats, cut off; beyond that the mean rounded down.
    16u  r * S in floats, rounded in the processor's mode. Beyond n = 32768, the integer nearest to the mean.
-   16s  The same, of samples that are 32768 higher. C4 rounds 3 x 3 and 5 x 5 down where 8u C4 does, and its sums are those of
-        floats once (width + 1) * height of the mask exceeds 256.
+   16s  As 16u, with 32768 added to every sample and taken off the mean. C4 rounds 3 x 3 and 5 x 5 down where 8u C4 does, and its
+        sums are those of floats once (width + 1) * height of the mask exceeds 256.
    32f, 64f  r * S, where S is a running sum: what enters the mask is added and what leaves it is taken away. So the rounding of
         large values stays in the sums, and a NaN or an infinity spoils pixels to the right and below that it is far from. The order
         of the additions differs between layouts, and in C1 between one image and two. A 1 x 1 mask copies 32f.

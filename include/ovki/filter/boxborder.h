@@ -1,8 +1,9 @@
 /* The box filter for a whole image: every pixel becomes the mean of a mask around it, and what the mask covers outside the region
-   is supplied. (box.h has an anchor, needs no buffer, and reads those pixels from memory.)
+   is supplied. (box.h has an anchor, needs no buffer, reads those pixels from memory, and rounds by other rules; smooth.h compares
+   the ways to smooth.)
 
        int size;
-       ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType8u, 3, &size);      (AC4 counts as 4 channels)
+       ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType8u, 3, &size);  // AC4 counts as 4 channels
        uint8_t* buffer = malloc(size);
        ovkiFilterBoxBorder_8u_C3R(src, srcStep, dst, dstStep, roi, mask, ovkBorderReplicate, value, buffer);
 
@@ -15,19 +16,20 @@
    zero, all computed in floats and held within the type. Since r is rounded, a flat 16s image can come out one nearer to zero (a
    41 x 1 mask). There are three exceptions:
    - 8u C1 rounds the mean of 3 x 3 down;
-   - 16s C4 and AC4 sum samples that are 32768 higher, so that the floats round otherwise;
+   - 16s C4 and AC4 add 32768 to every sample and take it off the mean, which changes how the floats round;
    - 32f C1 adds up each 7 x 7 window by itself.
-   In place they hold only in the bands along the sides, whose masks reach beyond the region, and in an interior that has no more rows
-   than the longer side of the mask; and nowhere if all four sides are in memory.
+   In place these exceptions hold only in the bands along the sides, whose masks reach beyond the region, and in an interior that
+   has no more rows than the longer side of the mask; and nowhere if all four sides are in memory.
 
    S is a running sum of floats, which starts anew in the interior and in each of the four bands. It is exact for integers
    while (width + 1) * height of the mask is at most 256, for 8u 65793. In 32f the rounding of large values stays in it, and a NaN
    or an infinity spoils pixels to the right and below that it is far from. A 1 x 1 mask copies.
 
    The filters return ovkErrNullPointer (pBorderValue too, with any border), ovkErrStep (a step below 1), ovkErrSize (a width or
-   height below 1), ovkErrMaskSize (the same of the mask, or one that is not narrower and lower than the region) or ovkErrBorderType.
-   The query returns ovkErrNullPointer, ovkErrSize, ovkErrMaskSize, ovkErrDataType, ovkErrChannelCount (not 1, 3 or 4), or ovkErrSize
-   for a size beyond an int. */
+   height below 1), ovkErrMaskSize (the same of the mask, or one that is not narrower and lower than the region) or
+   ovkErrBorderType.
+   The query returns ovkErrNullPointer, ovkErrSize, ovkErrMaskSize, ovkErrDataType, ovkErrChannelCount (not 1, 3 or 4), or
+   ovkErrSize for a size beyond an int. */
 #ifndef OVKI_BOXBORDER_H
 #define OVKI_BOXBORDER_H
 

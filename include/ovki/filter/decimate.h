@@ -1,9 +1,14 @@
 /* Shrinks an image along its rows or its columns by a fixed fraction, through a low-pass filter of 7 to 10 pixels. The sums are
-   exact; halves are rounded up, and results are held within 0 to 255.
+   exact; halves are rounded up, and results are held within 0 to 255. For any other size, see resize/interpolate.h, which compares
+   the ways to resize.
 
    The size is that of the source. Every whole group of it gives its share of the destination, 3 pixels for 5, say; pixels that are
-   left over give none, and where no group fits, nothing is read or written. Along the axis 4 pixels are read before the region (2
-   of 3, 7 of 10 and 3 of 4: 3), and 3 behind the last whole group (1 of 2: 4). Source and destination may not overlap.
+   left over give none, and where no group fits, nothing is read or written. Source and destination may not overlap. Along the
+   axis, so many pixels are read around the groups:
+
+                ovkKeep1of2   ovkKeep3of5   the others
+       before   4             4             3
+       behind   4             3             3
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1), ovkErrSize (a width or height below 1) or ovkErrDecimateFraction. */
 #ifndef OVKI_DECIMATE_H

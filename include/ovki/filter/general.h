@@ -6,8 +6,13 @@
    below it; the rest of the window lies left of it and above. All of those have to be in memory. Any anchor is accepted, one
    outside the kernel too. Source and destination may not overlap. Steps are rounded down to whole elements.
 
-   To choose the rounding, see generalround.h; for a kernel of one row or one column, separable.h; to have the border supplied,
-   generalborder.h.
+   Which convolution to take:
+       general.h            any kernel and the most types, without plan or buffer, where the pixels around the region exist
+       generalround.h       the same on 8u, 16s and 16u, with a rounding that you choose
+       generalborder.h      a whole image: the border is supplied
+       separable.h          a kernel that is a row, a column or the product of the two; from 5 x 5 on that is quicker
+       match/convolution.h  large kernels, from some 15 x 15 on, through the FFT; a kernel for each channel; the full shape
+       smooth.h, gradient.h and box.h have the usual masks ready made.
 
    Float sums are formed in the caller's rounding mode, in single precision but for 32s and 64f. Their order depends on the type,
    the layout, the size of the kernel, the size of the region and the place in it, but never on an address: the last bit of a sum

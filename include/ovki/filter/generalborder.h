@@ -1,5 +1,5 @@
-/* A convolution of a whole image with a kernel of your own; what the kernel covers outside the region is supplied. (general.h has an
-   anchor, needs no plan, and reads those pixels from memory.)
+/* A convolution of a whole image with a kernel of your own; what the kernel covers outside the region is supplied. (general.h has
+   an anchor, needs no plan, and reads those pixels from memory; it compares all ways to convolve.)
 
        int planSize, bufferSize;
        ovkiFilterBorderGetSize(kernelSize, roi, ovkType8u, ovkType16s, 3, &planSize, &bufferSize);
@@ -8,8 +8,9 @@
        ovkiFilterBorderInit_16s(kernel, kernelSize, divisor, ovkType8u, 3, ovkRoundNearestEven, plan);
        ovkiFilterBorder_8u_C3R(src, srcStep, dst, dstStep, roi, ovkBorderReplicate, value, plan, buffer);
 
-   kernelType is ovkType16s or ovkType32f, as the initialiser. Plan and buffer may lie at any address and serve smaller regions too;
-   a plan stays where it was made, and threads may share it. Nothing is allocated. Source and destination may not overlap.
+   kernelType is the type of the taps, and of the initialiser that you call: ovkType16s or ovkType32f. Plan and buffer may lie at
+   any address and serve smaller regions too; a plan stays where it was made, and threads may share it. Nothing is allocated.
+   Source and destination may not overlap.
 
    The kernel is stored row by row, and its last tap lies on the top-left pixel of a window, which is width / 2 columns to the left
    and height / 2 rows up. The border is ovkBorderConstant, with pBorderValue, or ovkBorderReplicate, each with flags for the sides
@@ -26,10 +27,10 @@
    whose windows reach out on the left, those that do on the right, and those between. (They are not cut with ovkBorderInMemory, nor
    in a region no wider than the kernel.) So the sides of an image may be rounded in another way than its middle.
 
-   For 16u, and 16s of three or four channels, ovkiFilterBorderInit_16s makes float taps, tap * (1.0 / divisor). A plan of float taps
-   serves every type and layout. Products and sums are floats, added row by row: one after another, but in eight partial sums for C1
-   with a kernel at least 8 wide, and in two for 32f C3. Integer results are rounded by roundMode and held within their type; NaN
-   gives 0.
+   For 16u, and 16s of three or four channels, ovkiFilterBorderInit_16s makes float taps, tap * (1.0 / divisor). A plan of float
+   taps serves every type and layout. Products and sums are floats, added row by row: one after another, but in eight partial sums
+   for C1 with a kernel at least 8 wide, and in two for 32f C3. Integer results are rounded by roundMode and held within their
+   type; NaN gives 0.
 
    Steps are rounded down to whole elements, except where the source is read for the pixels near the sides.
 

@@ -1,4 +1,5 @@
 /* The convolution of general.h on 8u, 16s and 16u, with a rounding that you choose. The type behind Round is that of the taps.
+   general.h tells what is read around the region, and which convolution to take.
 
        int size;
        ovkiFilterRoundGetBufSize32f_8u_C1R(kernelSize, roi.width, &size);

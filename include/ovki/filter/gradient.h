@@ -1,5 +1,5 @@
-/* Edges by fixed masks: first and second derivatives. gradientborder.h has the first derivatives for a whole image, with a border
-   of their own making.
+/* Edges by fixed masks: first and second derivatives. gradientborder.h has the first derivatives for a whole image, with the
+   border supplied.
 
    A mask is given as a column, from the top down, times a row, from left to right, and lies on the image as it is written. Vert
    finds vertical edges, Horiz horizontal ones. No border is made: the source has to go on for one pixel beyond every side of the

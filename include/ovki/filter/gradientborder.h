@@ -1,4 +1,4 @@
-/* The first derivatives of gradient.h for one channel, with a border of their own making, so that a whole image can be filtered.
+/* The first derivatives of gradient.h for one channel, with the border supplied, so that a whole image can be filtered.
 
        int size;
        ovkiFilterSobelVertBorderGetBufferSize(roi, ovkMaskW3H3, ovkType8u, ovkType16s, 1, &size);
@@ -10,9 +10,9 @@
    throws beyond the opposite side is mirrored again, unless that side is in memory: then it is read there.
 
    Steps may be negative. 16s and 32f work in place where pDst is pSrc and the steps are equal, with the same results. Nothing is
-   allocated. Integers are those of gradient.h. Floats may differ from them in the last bits: they are added row by row where a
-   window reaches into the border, and column by column elsewhere; row by row everywhere if srcStep is below 16, or if the region
-   has a border and is narrower or lower than 2 pixels, with ovkMaskW5H5 than 4.
+   allocated. Integer results are those of gradient.h. Floats may differ from its results in the last bits: they are added row by
+   row where a window reaches into the border, and column by column elsewhere. They are added row by row everywhere if srcStep is
+   below 16, or if a border is supplied and a side of the region is below 2 (with ovkMaskW5H5, below 4).
 
    Returns ovkErrNullPointer (pBuffer too), ovkErrSize (a width or height below 1), ovkErrStepAlignment (a step that splits an
    element), ovkErrMaskSize (not ovkMaskW3H3; Sobel takes ovkMaskW5H5 too) or ovkErrBadArgument (another border). */

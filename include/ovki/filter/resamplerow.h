@@ -1,9 +1,11 @@
-/* Changes the sampling rate of every row by any ratio, with the Catmull-Rom cubic, which is widened where the rate goes down.
+/* Changes the sampling rate of every row by any ratio, with the Catmull-Rom cubic, which is widened where the rate goes down. For
+   both directions at once, see resize/interpolate.h, which compares the ways to resize.
 
    Both grids lie on one axis: source sample j at j * srcSampleSpan, destination sample k at k * dstSampleSpan. A call takes the
    part of the axis that begins at axisOrigin and is roiSize.width long. These two count units of the axis, not samples; pSrc and
    pDst point to the first sample of their grid in that part. From 1920 samples to 1280:
 
+       int planSize, bufferSize;
        ovkiResampleRowGetSize_32f(2, 3, &planSize, &bufferSize);
        OvkResampleRowPlan* plan = malloc(planSize);
        uint8_t* buffer = malloc(bufferSize);

@@ -3,12 +3,14 @@
        rows     dst(x, y) = sum of pKernel[k] * src(x + xAnchor - k, y)
        columns  dst(x, y) = sum of pKernel[k] * src(x, y + yAnchor - k)
 
-   Where a kernel is the product of a row and a column, one after the other is much quicker than general.h. The anchor tells how
-   many pixels are read behind the region, and kernelSize - 1 - anchor are read before it. All of those have to be in memory. Any
-   anchor is accepted, one outside the kernel too. Source and destination may not overlap. Steps are rounded down to whole elements.
+   Where a kernel is the product of a row and a column, one after the other is quicker than general.h from 5 x 5 on, and the more
+   so the larger it is; integers are rounded twice then. The anchor tells how many pixels are read behind the region, and
+   kernelSize - 1 - anchor are read before it. All of those have to be in memory. Any anchor is accepted, one outside the kernel
+   too. Source and destination may not overlap. Steps are rounded down to whole elements.
 
    Float sums are formed in the caller's rounding mode, in single precision but for 64f. Their order depends on the type, the
-   layout, the size of the kernel, the width of the region and the place in it, but never on an address; it is not that of general.h.
+   layout, the size of the kernel, the width of the region and the place in it, but never on an address; it is not that of
+   general.h.
 
    Returns ovkErrNullPointer, ovkErrSize (a side of the region or kernelSize below 1), ovkErrZeroDivisor, ovkErrStep (a step below
    the width of the region, for the source of a row filter plus kernelSize - 1 pixels). The column filters of C3 and C4 return
@@ -36,9 +38,11 @@ OvkResult ovkiFilterColumn_64f_C1R(const double* pSrc, int srcStep, double* pDst
 
 /* Float taps on integers. Results are rounded to the nearest, halves to even, and held within their range; NaN gives 0.
 
-   Some calls differ if they have at least 3 taps, whose magnitudes add up to the highest value of a 16-bit type at most (8u: to
-   anything). Rows of at least 16 pixels, and columns of 16-bit data with at least 16 elements side by side, are rounded in the
-   caller's rounding mode; in such columns of 8u, NaN gives 255. */
+   There are exceptions for kernels of at least 3 taps; on 16 bits only where the magnitudes of the taps add up to no more than the
+   highest value of the type:
+   - rows of at least 16 pixels are rounded in the caller's rounding mode;
+   - so are columns of 16 bits, where at least 16 elements lie side by side;
+   - in columns of 8u that are as wide, NaN gives 255. */
 OvkResult ovkiFilterRow32f_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, int kernelSize, int xAnchor);
 OvkResult ovkiFilterRow32f_8u_C3R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, int kernelSize, int xAnchor);
 OvkResult ovkiFilterRow32f_8u_C4R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, int kernelSize, int xAnchor);
@@ -69,8 +73,9 @@ OvkResult ovkiFilterColumn32f_16u_AC4R(const uint16_t* pSrc, int srcStep, uint16
    8u sums exactly, and divides exactly by 1 and the positive powers of two; by other divisors it multiplies the sum by the
    reciprocal in single precision. Halves go to even.
 
-   16s and 16u are the filters with float taps, which are these times the reciprocal of the divisor. They check the kernel, its size
-   and the divisor before the images, and in between may return ovkErrNoMemory for more than 256 taps. */
+   16s and 16u are the filters with float taps, where a float tap is the integer one times the reciprocal of the divisor. They
+   check the kernel, its size and the divisor before the images, and in between may return ovkErrNoMemory for more than 256
+   taps. */
 OvkResult ovkiFilterRow_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel, int kernelSize, int xAnchor, int divisor);
 OvkResult ovkiFilterRow_8u_C3R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel, int kernelSize, int xAnchor, int divisor);
 OvkResult ovkiFilterRow_8u_C4R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel, int kernelSize, int xAnchor, int divisor);

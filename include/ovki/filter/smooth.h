@@ -1,5 +1,13 @@
-/* Smoothing and sharpening with fixed masks of 3 x 3 or 5 x 5 weights. They are the fastest way to these results; gradient.h has
-   the masks that find edges.
+/* Smoothing and sharpening with fixed masks of 3 x 3 or 5 x 5 weights. gradient.h has the masks that find edges.
+
+   Which smoothing to take:
+       Gauss, here          a slight blur; for a wider one, give separable.h the taps of a Gaussian
+       Lowpass, here        the mean of 3 x 3 or 5 x 5 pixels, with integers rounded to the nearest
+       box.h                the mean of any rectangle, also in place; as quick or quicker, but 8u can be one off
+       boxborder.h          that mean for a whole image: the border is supplied
+       rank/median.h        removes specks, and keeps edges
+       restore/bilateral.h  removes noise from 8u, and keeps edges
+       restore/wiener.h     removes noise from flat areas, and can estimate its level
 
    Every output is the weighted sum of the pixels around its own, channel by channel. No border is made: the source has to go on for
    one pixel beyond every side of the region, for two with ovkMaskW5H5, and must not lie on the destination.

@@ -1,5 +1,6 @@
 /* The sum of maskSize neighbours in a row or in a column, for every channel of every pixel, as a float. The window begins `anchor`
-   pixels to the left of its pixel, or above it; the source is read that far around the region, and may not overlap the destination.
+   pixels to the left of its pixel, or above it; the source is read that far around the region, and may not overlap the
+   destination. For the mean of a rectangle, see box.h.
 
    Sums are exact up to a maskSize of 65793 for 8u, 512 for 16s and 256 for 16u. Beyond that, 16u row sums are the exact sum rounded
    once; the others are running sums of floats, whose roundings are carried along the row or down the column.

@@ -1,6 +1,10 @@
 /* Warps an image by an affine map: x' = c00 x + c01 y + c02, y' = c10 x + c11 y + c12. What this manual says of images, methods
-   and statuses holds for all warps: rotate.h and shear.h have affine ones by other arguments, perspective.h keeps straight lines
-   between any two quadrangles, bilinear.h keeps distances even along the sides, and remap.h takes any positions.
+   and statuses holds for all warps. Which to take:
+       affine.h           parallel lines stay parallel; rotate.h and shear.h are the same by other arguments
+       perspective.h      from any convex quadrangle to any other; straight lines stay straight
+       bilinear.h         the same, but distances stay even along the sides, and slanted lines bend
+       remap.h            any positions, from two maps
+   To scale alone, a resize (resize/interpolate.h) is quicker.
 
    ovkiWarpAffine      the map leads from the source to the destination
    ovkiWarpAffineBack  the map leads from the destination to the source
@@ -16,10 +20,10 @@
    remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and ovkInterpCubicB0C05 serves images of
    any size. Positions are running sums, so that the last bit of a result may depend on dstRoi.
 
-   With ovkInterpSmoothEdge added, every pixel of dstRoi just outside a slanted edge takes on some of its neighbour inside.
+   With ovkInterpSmoothEdge added, every pixel of dstRoi just outside a slanted edge is blended with its neighbour inside.
    The Back form ignores the flag, and so does the Quad form where srcQuad reaches beyond the source region.
 
-   ovkiWarpAffine below 64f neither traps on underflow nor leaves that flag set while it samples.
+   Except for 64f, an underflow in the samples of ovkiWarpAffine neither traps nor sets the processor's underflow flag.
 
    The warps return ovkErrNullPointer, ovkErrSize (a width or height below 1, or a region at a negative place),
    ovkErrInterpolation, ovkErrNullPointer for a plane, ovkErrDegenerateTransform (a coefficient that is not finite, or c00 c11
@@ -38,7 +42,9 @@
 
        double coeffs[2][3];
        ovkiGetAffineTransform(srcRoi, quad, coeffs);
-       ovkiWarpAffine_8u_C1R(pSrc, srcSize, srcStep, srcRoi, pDst, dstStep, dstRoi, coeffs, ovkInterpLinear);
+       ovkiWarpAffine_8u_C1R(pSrc, srcSize, srcStep, srcRoi, pDst, dstStep, dstRoi, (const double(*)[3])coeffs, ovkInterpLinear);
+
+   The cast is for strict C before C23, which doesn't add const to an array of arrays. Declare quad const, or cast it likewise.
 
    The queries return ovkErrNullPointer or ovkErrSize; then the first two ovkErrDegenerateTransform, with the result written,
    where the quadrangle is not convex and finite; the third ovkErrBadQuad, ovkErrSrcRoiTooSmall, or with the result written

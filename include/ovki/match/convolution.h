@@ -5,8 +5,8 @@
        valid   (sw - kw + 1) x (sh - kh + 1)   the part of that in which the whole kernel lies on the source
 
    The first image is the source unless it is narrower than the second or, in the valid shape, lower. Nothing is read around
-   either, and the destination may overlap neither. For one kernel that serves all channels, and for results as large as the source,
-   see the filters (filter/general.h, filter/generalborder.h); to find a pattern, matching.h.
+   either, and the destination may overlap neither. Take this family for large kernels, for a kernel for each channel, or for the
+   full shape; filter/general.h compares all ways to convolve. To find a pattern, see matching.h.
 
        OvkMethodWord word = ovkMethodAuto | ovkShapeValid;
        int size;

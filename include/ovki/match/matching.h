@@ -50,8 +50,8 @@ extern "C" {
        ovkiCrossCorrNorm_8u32f_C1R(src, srcStep, srcSize, tpl, tplStep, tplSize, dst, dstStep, word, buffer);
 
    The word has a shape and a normalisation (for distances not ovkCorrNormLevel). The three methods are accepted and give the same
-   bits; the top byte is ignored. The queries return ovkErrNullPointer, ovkErrSize, ovkErrMethodWord; or ovkErrSize for what is beyond
-   an int, and only then store 0. */
+   bits; the top byte is ignored. The queries return ovkErrNullPointer, ovkErrSize, ovkErrMethodWord; or ovkErrSize for what is
+   beyond an int, and only then store 0. */
 OvkResult ovkiCrossCorrNorm_32f_C1R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep, OvkMethodWord algType, uint8_t* pBuffer);
 OvkResult ovkiCrossCorrNorm_8u32f_C1R(const uint8_t* pSrc, int srcStep, OvkSize2D srcRoiSize, const uint8_t* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep, OvkMethodWord algType, uint8_t* pBuffer);
 OvkResult ovkiCrossCorrNorm_16u32f_C1R(const uint16_t* pSrc, int srcStep, OvkSize2D srcRoiSize, const uint16_t* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep, OvkMethodWord algType, uint8_t* pBuffer);
@@ -139,8 +139,9 @@ OvkResult ovkiCrossCorrValid_Norm_8u_AC4RSfs(const uint8_t* pSrc, int srcStep, O
    The valid shape of one channel, but for 16u, sums directly and allocates nothing where the template has fewer than 32512 pixels
    and the result is at most 64 wide (27, if the template is wider than 10 and the source wider than 44). That way has rules of its
    own. It works in the caller's rounding mode, from sums of values and of squares in single precision (64f: double), which loses
-   digits on bright data of low contrast: take ovkiCrossCorrNorm for such. |T'|^2 counts as 2^-23 at least (64f: 2^-104), and a window
-   has no energy where |W'|^2 is below that floor times |T'|; for 8u results, below the floor itself. These round halves up. */
+   digits on bright data of low contrast: take ovkiCrossCorrNorm for such. |T'|^2 counts as 2^-23 at least (64f: 2^-104), and a
+   window has no energy where |W'|^2 is below that floor times |T'|; for 8u results, below the floor itself. These round halves
+   up. */
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C1R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C3R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C4R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);

@@ -1,9 +1,9 @@
 /* The colour median: of the 3 x 3 or 5 x 5 pixels around each, the one whose distances to all the others have the lowest sum. The
-   distance is the sum of the differences of the three colours. Unlike the medians of median.h, it makes no colour that the window does
-   not hold. Of equal sums the first in the order of the rows wins.
+   distance is the sum of the differences of the three colours. Unlike the medians of median.h, it makes no colour that the window
+   does not hold. Of equal sums the first in the order of the rows wins.
 
-   No border is made: the source has to go on for one pixel beyond every side of the region, for two with ovkMaskW5H5, and must not lie
-   on the destination. Nothing is allocated.
+   No border is made: the source has to go on for one pixel beyond every side of the region, for two with ovkMaskW5H5, and must not
+   lie on the destination. Nothing is allocated.
 
    Integers are exact. The sums of floats are carried along the row, and their rounding decides between pixels that are nearly as
    good. A window with a NaN gives its first pixel; the next two or four windows after a NaN or an infinity may give any of theirs.

@@ -1,12 +1,13 @@
 /* The maximum or the minimum of a rectangle of pixels, channel by channel: dilation and erosion by a rectangle of any size. With
-   integers the time hardly grows with the mask. morphology.h has other shapes.
+   integers the time hardly grows with the mask. For 3 x 3 take morphology3x3.h, which is quicker on floats, and for shapes other
+   than rectangles morphology.h. The three give the same values, but for NaNs, infinities and the signs of zeros.
 
-   The anchor of the mask lies on the pixel, and its sides may be even. No border is made: the source has to go on for anchor.x pixels
-   to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. pDst may be pSrc, with
-   equal steps. Steps are rounded down to whole elements.
+   The anchor of the mask lies on the pixel, and its sides may be even. No border is made: the source has to go on for anchor.x
+   pixels to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. pDst may be
+   pSrc, with equal steps. Steps are rounded down to whole elements.
 
-   Of two floats that are equal, or of which one is NaN, the later is kept. They meet along each row from left to right; then the
-   rows meet by their number modulo the height of the mask, counted from the first row that is read.
+   Of two floats that are equal, or of which one is NaN, the later is kept. Each row of a window is gone through from left to
+   right. Then its rows are taken in the order of y mod maskSize.height, where y is 0 for the first row that the call reads.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrMaskSize (a side below 1),
    ovkErrAnchor (outside the mask) or ovkErrNoMemory. */

@@ -1,10 +1,10 @@
 /* Medians of a fixed shape around the pixel, channel by channel. median.h has all rectangles.
 
-   No border is made: the source has to go on beyond the region as far as the shape reaches, for a cross as far as its square. It must
-   not lie on the destination.
+   No border is made: the source has to go on beyond the region as far as the shape reaches, for a cross as far as its square. It
+   must not lie on the destination.
 
-   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1) or ovkErrMaskSize (not one of the two
-   codes of the shape). */
+   Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1) or ovkErrMaskSize (not one of the
+   two codes of the shape). */
 #ifndef OVKI_FIXEDMEDIAN_H
 #define OVKI_FIXEDMEDIAN_H
 

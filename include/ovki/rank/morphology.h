@@ -1,17 +1,17 @@
 /* Dilation and erosion by any mask: the maximum or the minimum of the pixels under its bytes that are not 0, channel by channel.
-   morphology3x3.h and extremes.h have full rectangles.
+   For a full rectangle no mask is needed: take morphology3x3.h (3 x 3) or extremes.h (any size).
 
-   The rows of the mask follow one another without a gap. It lies on the image as it is written, for dilation too, with its anchor on
-   the pixel. No border is made: the source has to go on for anchor.x pixels to the left of the region, for maskSize.width - 1 -
+   The rows of the mask follow one another without a gap. It lies on the image as it is written, for dilation too, with its anchor
+   on the pixel. No border is made: the source has to go on for anchor.x pixels to the left of the region, for maskSize.width - 1 -
    anchor.x to the right, and likewise above and below. Two images with the same pointer and step are filtered in place, except C4.
 
    Infinities come out as FLT_MAX or -FLT_MAX, and of two zeros the later one in the order of the mask. In C3 a NaN under a set byte
-   wins, as FLT_MAX in a dilation and -FLT_MAX in an erosion. In the other layouts a NaN under any byte of the mask, set or not, makes
-   the search start again after it, and comes out if it is under the last one.
+   wins, as FLT_MAX in a dilation and -FLT_MAX in an erosion. In the other layouts a NaN under any byte of the mask, set or not,
+   makes the search start again after it, and comes out if it is under the last one.
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1), ovkErrSize (a width or height below 1), ovkErrMaskSize (a side below 1),
-   ovkErrEmptyMask, ovkErrAnchor (outside the mask), ovkErrStepTooShort (for a row, in the source with all that its windows cover) or,
-   in place, ovkErrNoMemory. */
+   ovkErrEmptyMask, ovkErrAnchor (outside the mask), ovkErrStepTooShort (for a row, in the source with all that its windows cover)
+   or, in place, ovkErrNoMemory. */
 #ifndef OVKI_MORPHOLOGY_H
 #define OVKI_MORPHOLOGY_H
 

@@ -1,5 +1,6 @@
-/* Dilation and erosion by a square: the maximum or the minimum of the 3 x 3 pixels around each, channel by channel. morphology.h has
-   any mask, extremes.h any rectangle.
+/* Dilation and erosion by a square: the maximum or the minimum of the 3 x 3 pixels around each, channel by channel. Take it for
+   this size, where on floats it is the quickest of three families: extremes.h has any rectangle, and 16s too; morphology.h has any
+   shape.
 
    No border is made: the source has to go on for one pixel beyond every side of the region, also in place. Two images with the same
    pointer and step are filtered in place, except 64f, which also rounds its steps down to whole elements.

@@ -1,5 +1,6 @@
-/* Local binary patterns, which describe texture: the code of a pixel has a bit for each of some neighbours, set where the neighbour is
-   not less than the pixel. Of floats it is set where 0 <= neighbour - pixel, so not for a NaN, nor for two equal infinities.
+/* Local binary patterns, which describe texture: the code of a pixel has a bit for each of some neighbours, set where the
+   neighbour is not less than the pixel. Of floats it is set where 0 <= neighbour - pixel, so not for a NaN, nor for two equal
+   infinities.
 
        3 x 3      5 x 5, 8 bits     5 x 5, 16 bits
                   . . 1 . .          .  2  3  4  .

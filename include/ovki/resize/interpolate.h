@@ -1,6 +1,16 @@
 /* Resizes of a whole image to a given size, in one call or tile by tile: by the nearest pixel, or by linear, cubic or Lanczos
-   interpolation. They need a plan; plan.h shows the calls in their order. Reductions don't antialias: for those take the area mean
-   of super.h. For any factors, shifts and planes take squarepixel.h.
+   interpolation. They need a plan; plan.h shows the calls in their order. They pass over source pixels when they shrink by much,
+   so that fine patterns alias.
+
+   Which resize to take:
+       interpolate.h    to a given size: to enlarge, or to shrink a little; with a plan, in tiles if you like
+       super.h          to shrink to a given size without aliasing, by the area mean; with the same kind of plan
+       supersampling.h  that area mean in one call; also for planes and AC4
+       sinc.h           one channel of 8u to any size, without aliasing and sharper than the area mean
+       squarepixel.h    by factors and shifts, from region to region, in one call; every method, also antialiased; planes and AC4
+       yuv420plan.h     4:2:0 video with a plan; yuv420.h in one call
+       yuv422plan.h     4:2:2 video with a plan; ycbcr422.h in one call, with more methods; yuv422.h by factors
+   To turn or shear as well, see geometry/affine.h.
 
    Destination pixel i lies at x = (i + 0.5) * srcLength / dstLength - 0.5 in the source, where pixel k lies at k.
 

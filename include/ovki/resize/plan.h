@@ -1,18 +1,21 @@
 /* The plan of a resize: all that follows from the size of the source, the size of the destination and the method. It lies in
    your memory, at any address, and holds addresses of its own parts, so it can't be moved or copied. After its initialiser it is
    only read: threads may share it, each with a buffer of its own. The initialisers and the resizes stand in interpolate.h and, for
-   the area mean (ovkInterpSuper), in super.h.
+   the area mean (ovkInterpSuper), in super.h. interpolate.h also tells which resize to take.
 
+       int planSize, initSize, bufferSize;
        ovkiResizeGetSize_8u(srcSize, dstSize, ovkInterpLinear, 0, &planSize, &initSize);
        OvkResizePlan* plan = malloc(planSize);
        ovkiResizeLinearInit_8u(srcSize, dstSize, plan);
        ovkiResizeGetBufferSize_8u(plan, tileSize, 1, &bufferSize);
        uint8_t* buffer = malloc(bufferSize);
-       for (each tile, at an offset `at` in the destination) {
-           ovkiResizeGetSrcOffset_8u(plan, at, &from);
-           ovkiResizeLinear_8u_C1R(src + from.y * srcStep + from.x, srcStep, dst + at.y * dstStep + at.x, dstStep, at, tileSize,
-                                   ovkBorderReplicate, NULL, plan, buffer);
-       }
+       for (int y = 0; y < dstSize.height; y += tileSize.height)
+           for (int x = 0; x < dstSize.width; x += tileSize.width) {
+               OvkPoint2D at = {x, y}, from;
+               ovkiResizeGetSrcOffset_8u(plan, at, &from);
+               ovkiResizeLinear_8u_C1R(src + from.y * srcStep + from.x, srcStep, dst + y * dstStep + x, dstStep, at, tileSize,
+                                       ovkBorderReplicate, NULL, plan, buffer);
+           }
 
    The whole image is the tile at (0, 0). The functions for 8u, 16u, 16s and 32f are the same under four names; 64f has plans of its
    own, and the two kinds don't mix. The initialisers for cubic and Lanczos also take a buffer of initSize bytes, which is free

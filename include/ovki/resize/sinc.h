@@ -1,12 +1,15 @@
 /* Resizes one channel of bytes with a sinc of three lobes under a window, in integers. Where the image shrinks the filter widens,
-   so that fine detail does not alias; the Lanczos filter of interpolate.h keeps its six taps.
+   so that fine detail does not alias; the Lanczos filter of interpolate.h keeps its six taps. That manual compares all ways to
+   resize.
 
+       int size;
        ovkiResizeFilterGetSize_8u_C1R(srcSize, dstSize, ovkWindowLanczos3, &size);
        OvkResizeFilterPlan* plan = malloc(size);
        ovkiResizeFilterInit_8u_C1R(plan, srcSize, dstSize, ovkWindowLanczos3);
        ovkiResizeFilter_8u_C1R(src, srcStep, srcSize, dst, dstStep, dstSize, plan);
 
-   The plan lies at any address and can't be moved or copied. A resize works in it, so it serves one call at a time.
+   The plan lies at any address and can't be moved or copied. Unlike other plans it is also the buffer that a resize works in, so
+   threads may not share it.
 
    Destination pixel i lies at (i + 0.5) * srcLength / dstLength - 0.5, and beyond the source its edge goes on. The columns are
    filtered first, and then the rows; each pass rounds to bytes, halves upwards. The taps are multiples of 1 / 256, and the largest

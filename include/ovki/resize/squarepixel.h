@@ -1,6 +1,7 @@
 /* Resizes by any factors and shifts: dst = src * factor + shift, where pixel k covers k to k + 1 in both images. They need no plan.
-   To fit an image to a given size many times, see interpolate.h.
+   To fit an image to a given size many times, take interpolate.h, which also compares all ways to resize.
 
+       int size;
        ovkiResizeGetBufSize(srcRoi, dstRoi, 3, ovkInterpCubicB0C05, &size);
        uint8_t* buffer = malloc(size);
        ovkiResizeSqrPixel_8u_C3R(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, 1.3, 1.3, 0, 0, ovkInterpCubicB0C05, buffer);
@@ -23,10 +24,10 @@
    Cubics and Lanczos round halves away from zero there, and inside by the processor's mode, normally to even. In the frame's top
    rows, and in its sides, the weights of the taps beyond the edge are added to that of the edge before they multiply.
 
-   These methods pass over source pixels when they shrink by much, so that fine patterns alias. Two do not. In both, a part of a
-   destination can differ in the last bit from one call.
+   These methods pass over source pixels when they shrink by much, so that fine patterns alias. The two below do not. With them, a
+   part of a destination can differ in the last bit from one call.
 
-       ovkInterpSuper     the mean of the area under each pixel, for factors up to 1; for whole sizes see also supersampling.h.
+       ovkInterpSuper     the mean of the area under each pixel, for factors up to 1; to a given size: supersampling.h, super.h.
                           Integers round halves away from zero. Where both ratios are whole and the blocks begin on pixels,
                           within 1e-7, their sums are exact; sums of floats can overflow before they are scaled. Steps stay as
                           they are.
@@ -42,8 +43,8 @@
 
    The resizes return ovkErrNullPointer (also pBuffer, for every method); ovkErrSize (an empty source or region, or a region that
    begins below 0); ovkErrResizeFactor (not above 0, or not finite); ovkErrInterpolation (no method, or two flags);
-   ovkErrResizeFactor (above 1 with ovkInterpSuper); ovkWarnSrcRoiOutside; ovkWarnNothingToDo (no pixel to write). The
-   two that don't alias then return ovkErrSize (a factor so small that an int can't count the weights, or the pixels under the
+   ovkErrResizeFactor (above 1 with ovkInterpSuper); ovkWarnSrcRoiOutside; ovkWarnNothingToDo (no pixel to write). ovkInterpSuper
+   and ovkInterpAntialias then return ovkErrSize (a factor so small that an int can't count the weights, or the pixels under the
    rectangle) and ovkErrNoMemory: they allocate where a tiny factor needs more than the buffer has. With ovkInterpAntialias,
    ovkInterpNearest and ovkInterpSuper do their work and return ovkWarnAntialiasIgnored.
 

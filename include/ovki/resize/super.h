@@ -1,23 +1,28 @@
 /* Reduction by the area mean, through a plan (plan.h): a destination pixel is the mean of the source area under it, each source
-   pixel counted with the part that is covered. Take this for tiles, threads or many images of one size; supersampling.h does the
-   same in one call, also for planes and with a kept alpha, but rounds halves otherwise.
+   pixel counted with the part that is covered. There are three area means. Take this one for tiles, threads or many images of one
+   size; supersampling.h for one call, planes or AC4; and ovkInterpSuper of squarepixel.h for factors and shifts in place of sizes.
+   Those two round halves away from zero, and the three can differ by one, or in the last bits of a float. interpolate.h compares
+   all ways to resize.
 
+       int planSize, initSize, bufferSize;
        ovkiResizeGetSize_8u(srcSize, dstSize, ovkInterpSuper, 0, &planSize, &initSize);
+       OvkResizePlan* plan = malloc(planSize);
        ovkiResizeSuperInit_8u(srcSize, dstSize, plan);
        ovkiResizeGetBufferSize_8u(plan, dstSize, 3, &bufferSize);
+       uint8_t* buffer = malloc(bufferSize);
        ovkiResizeSuper_8u_C3R(src, srcStep, dst, dstStep, (OvkPoint2D){0, 0}, dstSize, plan, buffer);
 
    One plan serves all four types. For a tile, pSrc points at the pixel that GetSrcOffset tells, and pDst at the tile's first pixel.
    A call reads the region that GetSrcRoi tells and nothing around it.
 
-   All sums are floats, and the weights are good to about 1e-7 times the source length without the divisor that it shares with the
-   destination's: a flat image of 1.0 can give 0.99999994. Integers are rounded in the processor's mode, normally with halves to
-   even. Some pixels take their last column once more with weight 0, so that an infinity there gives NaN.
+   All sums are floats, and the weights are good to about 1e-7 times srcLength / gcd(srcLength, dstLength): a flat image of 1.0 can
+   give 0.99999994. Integers are rounded in the processor's mode, normally with halves to even. Some pixels take their last column
+   once more with weight 0, so that an infinity there gives NaN.
 
    The order of the additions depends on the layout and, for widths in a ratio of small numbers such as 4:3, on the place in the
    tile's row, counted from its first whole period. So a cut between columns can change the last bit of a float, or an integer by
-   one. It can't at 2:1, 3:1 and 3:2, where the width stays, or with one or four channels where the height stays or the reduced
-   source width is above 10. A cut between rows changes nothing.
+   one. It can't at 2:1, 3:1 and 3:2, where the width stays, or with one or four channels where the height stays or the ratio of
+   the widths, in lowest terms, has a numerator above 10. A cut between rows changes nothing.
 
    The initialiser returns ovkErrNullPointer; ovkWarnNothingToDo (a width or height of 0); ovkErrSize (one below 0, a destination
    wider or higher than the source, or a plan beyond an int).

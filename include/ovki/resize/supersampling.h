@@ -1,17 +1,21 @@
-/* Reduction to any smaller or equal size in one call: a destination pixel is the mean of the source area under it, each source pixel
-   counted with the part that is covered. Nothing is read around the source region. For tiles take super.h; for factors and shifts in
-   place of sizes, ovkInterpSuper of the square-pixel resize. The three can differ by one, or in the last bits of a float.
+/* Reduction to any smaller or equal size in one call: a destination pixel is the mean of the source area under it, each source
+   pixel counted with the part that is covered. Nothing is read around the source region. There are three area means. Take this one
+   for one call, planes or AC4; super.h for tiles, threads or many images of one size; and ovkInterpSuper of squarepixel.h for
+   factors and shifts in place of sizes. They can differ by one, or in the last bits of a float. interpolate.h compares all ways to
+   resize.
 
+       int bufferSize;
        ovkiSuperSamplingGetBufSize(srcSize, dstSize, 3, &bufferSize);
+       uint8_t* buffer = malloc(bufferSize);
        ovkiSuperSampling_8u_C3R(src, srcStep, srcSize, dst, dstStep, dstSize, buffer);
 
    nChannels is 4 for AC4, and the number of planes for P3 and P4, each of which is reduced like an image of one channel. The buffer
    may lie at any address; equal sizes, which are a copy, need one too.
 
-   All sums are floats, and the weights are good to about 1e-7 times the source length without the divisor that it shares with the
-   destination's: at ratios such as 3000:2999 a flat image of 16 bits can be some units off. Integers are rounded with halves away
-   from zero. A mean that lies within a few bits of a half can fall either way: that depends on the layout and, for widths in a ratio
-   of small numbers such as 4:3, on whether it is among the last few of its row.
+   All sums are floats, and the weights are good to about 1e-7 times srcLength / gcd(srcLength, dstLength): at ratios such as
+   3000:2999 a flat image of 16 bits can be some units off. Integers are rounded with halves away from zero. A mean that lies
+   within a few bits of a half can fall either way: that depends on the layout and, for widths in a ratio of small numbers such as
+   4:3, on whether it is among the last few of its row.
 
    GetBufSize returns ovkErrSize (a width or height below 1); ovkErrNullPointer; ovkErrSize (a destination wider or higher than the
    source); ovkErrChannelCount (not 1, 3 or 4); ovkErrSize (a size beyond an int).

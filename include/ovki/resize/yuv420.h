@@ -1,10 +1,12 @@
 /* Resizes a whole 4:2:0 video frame in one call: by ovkInterpLanczos with three lobes or, downwards, by the area mean,
-   ovkInterpSuper. A frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels; sizes count pixels. For tiles, or many
-   frames of one size, take yuv420plan.h, whose last bits differ.
+   ovkInterpSuper. A frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels; sizes count pixels. For tiles, or
+   many frames of one size, take yuv420plan.h, whose results can differ by one.
 
+       int size;
        ovkiResizeYUV420GetBufSize(srcSize, dstSize, ovkInterpLanczos, &size);
        uint8_t* buffer = malloc(size);
-       ovkiResizeYUV420_8u_P2R(srcY, srcStep, srcUV, srcStep, srcSize, dstY, dstStep, dstUV, dstStep, dstSize, ovkInterpLanczos, buffer);
+       ovkiResizeYUV420_8u_P2R(srcY, srcStep, srcUV, srcStep, srcSize, dstY, dstStep, dstUV, dstStep, dstSize,
+                               ovkInterpLanczos, buffer);
 
    Each plane is resized by itself, and nothing around it is read. Steps may be negative. Lanczos puts sample i at
    (i + 0.5) * srcLength / dstLength - 0.5. It takes halves to even, but upwards where a tap leaves the plane and the edge stands in

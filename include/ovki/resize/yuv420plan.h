@@ -1,16 +1,23 @@
-/* Resizes 4:2:0 video frames through a plan, whole or tile by tile: by Lanczos interpolation or, downwards, by the area mean. A frame
-   is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels. Sizes and offsets count pixels. yuv420.h does the same in one
-   call, but rounds otherwise.
+/* Resizes 4:2:0 video frames through a plan, whole or tile by tile: by Lanczos interpolation or, downwards, by the area mean. A
+   frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels. Sizes and offsets count pixels. yuv420.h does the
+   same in one call; its results can differ by one.
 
+       int planSize, initSize, bufferSize;
        ovkiResizeYUV420GetSize(srcSize, dstSize, ovkInterpLanczos, 0, &planSize, &initSize);
+       OvkResizePlan* plan = malloc(planSize);
+       uint8_t* initBuffer = malloc(initSize);
        ovkiResizeYUV420LanczosInit(srcSize, dstSize, 3, plan, initBuffer);
        ovkiResizeYUV420GetBufferSize(plan, tileSize, &bufferSize);
-       for (each tile, at an even offset `at` in the destination) {
-           ovkiResizeYUV420GetSrcOffset(plan, at, &from);
-           ovkiResizeYUV420Lanczos_8u_P2R(srcY + from.y * srcStep + from.x, srcStep, srcUV + from.y / 2 * srcStep + from.x, srcStep,
-                                          dstY + at.y * dstStep + at.x, dstStep, dstUV + at.y / 2 * dstStep + at.x, dstStep,
-                                          at, tileSize, ovkBorderReplicate, NULL, plan, buffer);
-       }
+       uint8_t* buffer = malloc(bufferSize);
+       for (int y = 0; y < dstSize.height; y += tileSize.height)
+           for (int x = 0; x < dstSize.width; x += tileSize.width) {
+               OvkPoint2D at = {x, y}, from;  // x and y have to be even
+               ovkiResizeYUV420GetSrcOffset(plan, at, &from);
+               ovkiResizeYUV420Lanczos_8u_P2R(srcY + from.y * srcStep + from.x, srcStep,
+                                              srcUV + from.y / 2 * srcStep + from.x, srcStep,
+                                              dstY + y * dstStep + x, dstStep, dstUV + y / 2 * dstStep + x, dstStep,
+                                              at, tileSize, ovkBorderReplicate, NULL, plan, buffer);
+           }
 
    Plans behave as those of plan.h, but serve only the functions here. Each plane is resized by itself, as interpolate.h and super.h
    tell, with halves to even; what they say of cuts between columns holds here too. Steps may be negative. With ovkBorderInMemory
@@ -23,7 +30,7 @@
    Where sizes are checked, a width or height of 0 gives ovkWarnNothingToDo, and one below 2 ovkErrSize. In their order:
    GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (antialiasing, or another method of plan.h);
                   ovkErrSize (a source below 8 x 8 for Lanczos or below the destination for the area mean; a plan beyond an int)
-   initialisers   ovkErrNullPointer; the sizes; ovkErrNotSupported (not 2 or 3 lobes); ovkErrSize (as before, but 12 x 12 for 3 lobes)
+   initialisers   ovkErrNullPointer; the sizes; ovkErrNotSupported (not 2 or 3 lobes); ovkErrSize (as before; 3 lobes: 12 x 12)
    GetBufferSize  ovkErrNullPointer; ovkWarnNothingToDo; ovkErrObjectMismatch (no plan); ovkErrSize
    GetBorderSize  ovkErrNullPointer; ovkErrObjectMismatch
    GetSrcOffset   ovkErrNullPointer; ovkErrObjectMismatch; ovkErrOutOfRange (an offset outside the destination); ovkErrOddOffset

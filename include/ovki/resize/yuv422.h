@@ -1,9 +1,9 @@
 /* Resizes a region of a 4:2:2 video frame by two factors, in one call that allocates its own memory. A row holds pairs of pixels as
    the bytes Y U Y V; sizes count pixels. To reach a given size, take ycbcr422.h or yuv422plan.h.
 
-   pSrc is the first byte of the frame, to which the region is cut. Steps may be negative. The result has the region's size times the
-   factors, rounded down, and whole pairs; a width from 1.5 on is raised to 2, and a height from 0.5 on to 1. A smaller dstRoiSize
-   crops it, and what a larger one has beyond it stays as it is. Halves are rounded upwards.
+   pSrc is the first byte of the frame, to which the region is cut. Steps may be negative. The result has the region's size times
+   the factors, rounded down, and whole pairs; a width from 1.5 on is raised to 2, and a height from 0.5 on to 1. A smaller
+   dstRoiSize crops it, and what a larger one has beyond it stays as it is. Halves are rounded upwards.
 
    ovkInterpNearest  the sample under the centre; of two, the second.
    ovkInterpLinear   the first and the last sample of the result lie on those of the region, and so U and V have a scale of their

@@ -2,25 +2,30 @@
    pairs of pixels as the bytes Y U Y V; sizes and offsets count pixels. ycbcr422.h has more methods and a source region, and
    yuv422.h goes by factors; the three differ in positions or in rounding.
 
+       int planSize, initSize, bufferSize;
        ovkiResizeYUV422GetSize(srcSize, dstSize, ovkInterpLinear, 0, &planSize, &initSize);
+       OvkResizePlan* plan = malloc(planSize);
        ovkiResizeYUV422LinearInit(srcSize, dstSize, plan);
        ovkiResizeYUV422GetBufSize(plan, tileSize, &bufferSize);
-       for (each tile, at an offset `at` in the destination, with an even x) {
-           ovkiResizeYUV422GetSrcOffset(plan, at, &from);
-           ovkiResizeYUV422Linear_8u_C2R(src + from.y * srcStep + 2 * from.x, srcStep, dst + at.y * dstStep + 2 * at.x, dstStep,
-                                         at, tileSize, ovkBorderReplicate, NULL, plan, buffer);
-       }
+       uint8_t* buffer = malloc(bufferSize);
+       for (int y = 0; y < dstSize.height; y += tileSize.height)
+           for (int x = 0; x < dstSize.width; x += tileSize.width) {
+               OvkPoint2D at = {x, y}, from;  // x has to be even
+               ovkiResizeYUV422GetSrcOffset(plan, at, &from);
+               ovkiResizeYUV422Linear_8u_C2R(src + from.y * srcStep + 2 * from.x, srcStep, dst + y * dstStep + 2 * x, dstStep,
+                                             at, tileSize, ovkBorderReplicate, NULL, plan, buffer);
+           }
 
    Plans behave as those of plan.h, but serve only the functions here. Tiles give the bytes of one call. Steps may be negative.
 
-   Y number i, pair i and row i lie at (i + 0.5) * srcLength / dstLength - 0.5, with the width in pixels for pairs too. Of two samples
-   that are equally near, the first is taken. Linear is a + (b - a) t in floats, along the rows and then down the columns, with
-   halves to even; the pairs at both ends of a row group the same terms otherwise. With ovkBorderInMemory the frame goes on by what
-   GetBorderSize tells: a pair or a row where a tap leaves the frame, else 0.
+   Y number i, pair i and row i lie at (i + 0.5) * srcLength / dstLength - 0.5, with the width in pixels for pairs too. Of two
+   samples that are equally near, the first is taken. Linear is a + (b - a) t in floats, along the rows and then down the columns,
+   with halves to even; the pairs at both ends of a row add the same terms in another order. With ovkBorderInMemory the frame goes
+   on by what GetBorderSize tells: a pair or a row where a tap leaves the frame, else 0.
 
    An odd width counts in full for the positions, but the last column of the destination is not written, and U and V end with the
-   last whole pair of the source. That, or a tile wider or higher than the whole destination, gives ovkWarnSizeAdjusted with the work
-   done. A tile that overhangs because of its offset is cut without a warning.
+   last whole pair of the source. That, or a tile wider or higher than the whole destination, gives ovkWarnSizeAdjusted with the
+   work done. A tile that overhangs because of its offset is cut without a warning.
 
    Where sizes are checked, a width or height of 0 gives ovkWarnNothingToDo, and a size below 2 x 1 ovkErrSize. In their order:
    GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (antialiasing, or another method of plan.h);

@@ -8,20 +8,20 @@
 
    The kernel is that of a convolution: kernelSize x kernelSize pixels without gaps, of three channels for C3, with the anchor at
    kernelSize / 2. Nothing is read around the region. It is extended by kernelSize - 1 pixels in both directions, with its edge
-   pixels weighted by partial sums of the kernel, and has to fit into 2^fftOrder x 2^fftOrder then. The destination may be the source.
-   A state serves one call at a time, and either Free releases it.
+   pixels weighted by partial sums of the kernel, and has to fit into 2^fftOrder x 2^fftOrder then. The destination may be the
+   source. A state serves one call at a time, and either Free releases it.
 
    What is small beside the threshold is left out:
    - taps and results whose magnitude is not above it are 0, and so are results that are NaN;
-   - so are the real and imaginary parts below it in the spectrum of the kernel, which lies in the top-left corner for that;
+   - so are real and imaginary parts below it in the kernel's spectrum, taken with the kernel in the top-left corner;
    - a frequency without a part above it passes as it is, and without a tap above it the whole image does;
    - the extension divides by 1 in place of a sum of taps that is below it, or 0.
 
-   InitAlloc returns ovkErrNullPointer, ovkErrSize (a kernelSize below 1 or above 2^fftOrder), ovkErrBadArgument (a threshold below 0),
-   ovkErrFftOrder (above 28) or ovkErrNoMemory (always above order 13).
-   The deconvolution returns ovkErrNullPointer, ovkErrObjectMismatch (a state of another family or number of channels), ovkErrSize (a
-   region that is empty or doesn't fit), ovkErrStep (a step from 0 to below a row; negative ones pass) or ovkErrStepAlignment (no
-   multiple of 4).
+   InitAlloc returns ovkErrNullPointer, ovkErrSize (a kernelSize below 1 or above 2^fftOrder), ovkErrBadArgument (a threshold below
+   0), ovkErrFftOrder (above 28) or ovkErrNoMemory (always above order 13).
+   The deconvolution returns ovkErrNullPointer, ovkErrObjectMismatch (a state of another family or number of channels), ovkErrSize
+   (a region that is empty or doesn't fit), ovkErrStep (a step from 0 to below a row; negative ones pass) or ovkErrStepAlignment
+   (no multiple of 4).
    Free returns ovkErrNullPointer. */
 #ifndef OVKI_DECONVFFT_H
 #define OVKI_DECONVFFT_H

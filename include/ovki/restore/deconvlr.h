@@ -10,17 +10,17 @@
 
    The kernel is that of a convolution: kernelSize x kernelSize pixels without gaps, of three channels for C3, with the anchor at
    (kernelSize - 1) / 2. It is not normalised. Nothing is read around the region. It is extended by kernelSize - 1 pixels in both
-   directions, with its edge pixels weighted by partial sums of the kernel: maxRoiSize is the largest size after that. The destination
-   may be the source. A state serves one call at a time, and either Free releases it.
+   directions, with its edge pixels weighted by partial sums of the kernel: maxRoiSize is the largest size after that. The
+   destination may be the source. A state serves one call at a time, and either Free releases it.
 
-   A quotient is 0 where the magnitude of its divisor is not above the threshold, and so is a result that is not above it, or NaN. The
-   extension divides by 1 in place of a sum of taps that is below the threshold, or 0. An estimate becomes 0 where it or its factor
-   is not above 1.1754943e-15 in magnitude.
+   A quotient is 0 where the magnitude of its divisor is not above the threshold, and so is a result that is not above it, or NaN.
+   The extension divides by 1 in place of a sum of taps that is below the threshold, or 0. An estimate becomes 0 where it or its
+   factor is not above 1.1754943e-15 in magnitude.
 
-   InitAlloc returns ovkErrNullPointer, ovkErrSize (a kernelSize below 1 or above a side of maxRoiSize), ovkErrBadArgument (a threshold
-   below 0) or ovkErrNoMemory (always for images of 2 GB).
-   The deconvolution returns ovkErrNullPointer, ovkErrObjectMismatch (a state of another family or number of channels), ovkErrSize (a
-   region that is empty or doesn't fit), ovkErrStep (a step from 0 to below a row; negative ones pass), ovkErrStepAlignment (no
+   InitAlloc returns ovkErrNullPointer, ovkErrSize (a kernelSize below 1 or above a side of maxRoiSize), ovkErrBadArgument (a
+   threshold below 0) or ovkErrNoMemory (always for images of 2 GB).
+   The deconvolution returns ovkErrNullPointer, ovkErrObjectMismatch (a state of another family or number of channels), ovkErrSize
+   (a region that is empty or doesn't fit), ovkErrStep (a step from 0 to below a row; negative ones pass), ovkErrStepAlignment (no
    multiple of 4) or ovkErrBadArgument (numIter below 1).
    Free returns ovkErrNullPointer. */
 #ifndef OVKI_DECONVLR_H

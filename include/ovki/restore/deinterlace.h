@@ -6,8 +6,8 @@
    with halves rounded up, and held within 0 to 255. Where |detail| is below the threshold it is also held between s[-1] and s[1]:
    never with a threshold of 0, always with one above 2040.
 
-   Nothing is read around the region: the nearest row of the same field stands for one that is missing. Source and destination may not
-   overlap.
+   Nothing is read around the region: the nearest row of the same field stands for one that is missing. Source and destination may
+   not overlap.
 
    Returns ovkErrNullPointer or ovkErrSize (a width below 1, a height that is odd or below 8). */
 #ifndef OVKI_DEINTERLACE_H

@@ -1,6 +1,7 @@
 /* Takes noise out where an image is flat, and leaves it alone where it is busy. With the mean m and the variance v of the window
-   of a sample s, and the variance n of the noise, the result is m + (s - m) (v - n) / v, or m where v is below n. Where both v and n
-   are 0 it is s. Integers are rounded in the processor's mode. To smooth right up to an edge, see bilateral.h.
+   of a sample s, and the variance n of the noise, the result is m + (s - m) (v - n) / v, or m where v is below n. Where both v and
+   n are 0 it is s. Integers are rounded in the processor's mode. To smooth right up to an edge, see bilateral.h; filter/smooth.h
+   compares the ways to smooth.
 
        int size;
        float noise[1] = {0};
@@ -13,7 +14,7 @@
    estimated, as the mean of v over the region, and written back; for floats without a range they are 0.
 
    The anchor is that of a convolution: a window reaches anchor.x pixels to the right and anchor.y down, and the rest of the mask to
-   the left and up. So far the source is read around the region. Source and destination may not overlap. AC4 takes a buffer for 4
+   the left and up. The source is read that far around the region. Source and destination may not overlap. AC4 takes a buffer for 4
    channels.
 
    The sums of 8u windows are exact up to 33025 pixels. All others are floats that are carried from window to window, so that their

@@ -1,4 +1,5 @@
-/* Blocks of 8 x 8 as a codec transforms them: the orthonormal cosine transform and its inverse, and the zigzag scan.
+/* Blocks of 8 x 8 as a codec transforms them: the orthonormal cosine transform and its inverse, and the zigzag scan. cosine.h
+   transforms a whole image of any size.
 
        F(v, u) = C(v) C(u) / 4 * the sum of f(y, x) cos((2y + 1) v pi / 16) cos((2x + 1) u pi / 16)
 

@@ -5,13 +5,16 @@
    with a(0, N) = sqrt(1 / N) and a(u, N) = sqrt(2 / N) otherwise. Every channel is transformed by itself, and AC4 leaves
    alpha alone. A plan of 8 x 8 gives the bits of the float transform in block.h, which needs no plan.
 
+       OvkDctPlan2D* plan;
+       int bufferSize;
        ovkiDCTFwdInitAlloc_32f(&plan, size, ovkPreferDefault);
        ovkiDCTFwdGetBufSize_32f(plan, &bufferSize);
+       uint8_t* buffer = malloc(bufferSize);
        ovkiDCTFwd_32f_C1R(image, imageStep, result, resultStep, plan, buffer);
        ovkiDCTFwdFree_32f(plan);
 
    A plan serves one direction. It is only read, so threads may share it. With a null pBuffer a transform allocates its own.
-   The hint changes nothing. The destination is either the source, with the same step, or apart from it.
+   The precision hint changes nothing. The destination is either the source, with the same step, or apart from it.
 
    InitAlloc returns ovkErrNullPointer, ovkErrSize (a side below 1, one from 2^25 on that is no power of two, or a buffer that
    no int holds) or ovkErrNoMemory. The others return ovkErrNullPointer and ovkErrObjectMismatch (no plan of their direction),

@@ -6,19 +6,23 @@
    2^orderY, up to 2^28. The DFT takes any size; it is as fast as the FFT and gives the same bits where both apply.
    Fastest are sides that are multiples of 4 with no prime factor above 5. A side with a large prime factor is several times
    slower, and so is a complex image, or a real one of odd width, that is wider than 1024 and than twice its height.
-   fourierscaled.h has the same for images of bytes.
+   fourierscaled.h has the same for images of bytes. The folder complex/ multiplies spectra, unpacks them, and finds their
+   magnitude and phase; to convolve with a large kernel, match/convolution.h does all the steps.
 
+       OvkDftPlan2D* plan;
+       int bufferSize;
        ovkiDFTInitAlloc_R_32f(&plan, size, ovkFftScaleInv, ovkPreferDefault);
        ovkiDFTGetBufSize_R_32f(plan, &bufferSize);
+       uint8_t* buffer = malloc(bufferSize);
        ovkiDFTFwd_RToPack_32f_C1R(image, imageStep, spectrum, spectrumStep, plan, buffer);
        ovkiDFTFree_R_32f(plan);
 
    Or, without the heap: GetSize, then Init in memory of the reported sizes at any address. That memory is then the plan:
    cast its address, and don't move it. pMemInit is not used after Init, and may be null where its size is 0. Free of such a
    plan only makes it invalid. A plan is only read, so threads may share it. With a null pBuffer a transform allocates its
-   own. The hint changes nothing. The destination is either the source, with the same step, or apart from it.
+   own. The precision hint changes nothing. The destination is either the source, with the same step, or apart from it.
 
-   The spectrum of a real image is packed into as many floats as the image has (RCPack2D), every channel by itself; AC4
+   The spectrum of a real image is packed into as many floats as the image has, every channel by itself; AC4
    leaves alpha alone. Columns 2 u - 1 and 2 u hold Re F(u, v) and Im F(u, v) in row v, for 0 < u < W / 2. Column 0 holds
    F(0, v), and the last column of an even W holds F(W / 2, v), packed downwards: the real value for v = 0, then Re and Im
    for 0 < v < H / 2, and in the last row of an even H the real value for v = H / 2. All else follows from

@@ -2,8 +2,11 @@
    of fourier.h, computed in floats on a copy of the image; then every result is multiplied by 2^-scaleFactor, rounded (halves
    to even) and held within the range of its type. AC4 leaves alpha alone.
 
+       OvkFftPlan2D_32s* plan;
+       int bufferSize;
        ovkiFFTInitAlloc_R_32s(&plan, orderX, orderY, ovkFftScaleInv, ovkPreferDefault);
        ovkiFFTGetBufSize_R_32s(plan, &bufferSize);
+       uint8_t* buffer = malloc(bufferSize);
        ovkiFFTFwd_RToPack_8u32s_C1RSfs(image, imageStep, spectrum, spectrumStep, plan, 0, buffer);
        ovkiFFTFree_R_32s(plan);
 
