@@ -6,6 +6,7 @@
 #include "resize/areabytes.h"
 #include "resize/areafinish.h"
 #include "resize/areaformulas.h"
+#include "resize/areahalves.h"
 #include "resize/arearows.h"
 #include "resize/areatable.h"
 #include "resize/bands.h"
@@ -48,6 +49,8 @@ public:
     [[gnu::noinline]] void reduce(Run run) {
         if constexpr (std::is_same_v<T, uint8_t>)
             if (run.stage.formula) run.first += reduceBytes(run);
+        if constexpr (sizeof(T) == 2)
+            if (run.first < run.end) run.first += reduceWords(run);
         if (run.first == run.end) return;
         // A strip can reach one pixel beyond its share at either end, and the table may be off by as much.
         const int fitting = int(int64_t{stripLength / how.channels - 4} * how.x.dstPeriod / how.x.srcPeriod);
@@ -75,6 +78,15 @@ private:
                               how.rules == AreaRules::planned};
         return means.reduce(srcFrom(Coverage(how.x, run.first).source(0)), dstFrom(run.first, 0),
                             {run.end - run.first, height}, at.y % how.y.dstPeriod);
+    }
+
+    int reduceWords(const Run& run) const {
+        if (how.x.srcPeriod != 2 || how.y.srcPeriod != 2 || how.channels == 2) return 0;
+        const auto halve = how.channels == 1   ? halveWords<1, T>
+                           : how.channels == 3 ? halveWords<3, T>
+                                               : halveWords<4, T>;
+        return halve(srcFrom(2 * run.first), dstFrom(run.first, 0), {run.end - run.first, height}, how.keepsAlpha,
+                     {how, run.isInBlocks});
     }
 
     void reduceStrip(const Run& run, int x, int y, int pixels, int rows) {
