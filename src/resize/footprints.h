@@ -21,11 +21,13 @@ struct Footprint {
 class Footprints {
 public:
     // `lead` is 0 where the first begins with a whole pixel. An end within `snap` of a pixel's edge lies on it.
-    Footprints(double ratio, double lead, double snap) : ratio(ratio), snap(snap), lead(lead) {}
+    // For one that misses by just that much it matters whether `snap` is added before the lead is taken off, or after.
+    Footprints(double ratio, double lead, double snap, bool snapsFirst = false)
+        : ratio(ratio), snap(snap), lead(lead), snapsFirst(snapsFirst) {}
 
     Footprint next() {
-        const double rest = ratio - lead;
-        const int firstWhole = position + (lead > 0), wholes = std::max(int(lead > 0 ? rest + snap : rest), 0);
+        const double rest = ratio - lead, reach = snapsFirst ? (snap + ratio) - lead : rest + snap;
+        const int firstWhole = position + (lead > 0), wholes = std::max(int(lead > 0 ? reach : rest), 0);
         const double trail = rest - wholes;
         const Footprint footprint{lead, trail > snap ? trail : 0, firstWhole, wholes};
         position = firstWhole + wholes;
@@ -38,6 +40,7 @@ public:
 
 private:
     double ratio, snap, lead;
+    bool snapsFirst;
     int position = 0;
 };
 

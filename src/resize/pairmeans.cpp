@@ -13,6 +13,13 @@
 namespace ovk::resizing {
 namespace {
 
+// An end that falls short of an edge by a hair more than the tolerance can still be rounded onto it. Then the sample
+// beyond the edge counts too, with the negative distance as its weight.
+struct LumaFootprint : Footprint {
+    double beyond = 0;
+    int end() const { return Footprint::end() + (beyond < 0); }
+};
+
 // How many source samples lie under one of the destination, in one direction.
 struct Reduction {
     double ratio;
@@ -22,7 +29,7 @@ struct Reduction {
     bool hasBlocks(int count) const { return isWhole() && std::floor(ratio) * count <= srcLength; }
     Footprints footprints() const {
         const double length = std::min<double>(ratio, srcLength);
-        return isWhole() ? Footprints::ofBlocks(int(length)) : Footprints(length, 0, positionTolerance);
+        return isWhole() ? Footprints::ofBlocks(int(length)) : Footprints(length, 0, positionTolerance, true);
     }
     // Without what lies beyond the source, or is too little to count.
     Footprint cut(Footprint f) const {
@@ -32,16 +39,19 @@ struct Reduction {
         return f;
     }
     // The Y don't carry a part from one to the next: each computes its own ends.
-    Footprint ofLuma(int i) const {
+    LumaFootprint ofLuma(int i) const {
         if (isWhole()) {
             const double block = std::floor(ratio);
-            return cut({0, 0, int(std::min<double>(i * block, srcLength)), int(std::min<double>(block, srcLength))});
+            return {cut({0, 0, int(std::min<double>(i * block, srcLength)), int(std::min<double>(block, srcLength))})};
         }
         const double start = std::min<double>(i * ratio, srcLength);
         const double end = std::min<double>((i + 1) * ratio, srcLength);
         const int first = int(start + positionTolerance), last = int(end + positionTolerance);
-        const double trail = end - last > positionTolerance ? end - last : 0;
-        return cut({1 - (start - first), trail, first + 1, std::max(last - first - 1, 0)});
+        const double lead = 1 - (start - first), over = end - last;
+        const int wholes = std::max(last - first - 1, 0);
+        if (over < -positionTolerance && wholes > 0)
+            return {cut({lead, 1 + over, first + 1, wholes - 1}), last < srcLength ? over : 0};
+        return {cut({lead, over > positionTolerance ? over : 0, first + 1, wholes})};
     }
 };
 
@@ -56,6 +66,11 @@ template <int spacing, class Sum> Vec<Sum> sumUnder(const Footprint& f, const Ve
     return f.trail > 0 ? sum + area::weighIn<Sum>(whole(f.wholes), all(f.trail)) : sum;
 }
 
+template <class Sum> Vec<Sum> sumOfLuma(const LumaFootprint& f, const Vec<Sum>* samples) {
+    const Vec<Sum> sum = sumUnder<2, Sum>(f, samples);
+    return f.beyond < 0 ? sum + area::weighIn<Sum>(samples[2 * std::ptrdiff_t{f.end() - 1}], all(f.beyond)) : sum;
+}
+
 template <class Sum> class PairMeans {
 public:
     static constexpr int bandHeight = lanes<Sum>;
@@ -63,7 +78,7 @@ public:
     // A band has room for a vector of bytes more, and each of the five pieces begins on a boundary.
     static Size bytesFor(const PairShrinking& job) {
         const Size vectors = (Size(job.srcSize.width) * 2 + 16) * 2 + Size(job.dstSize.width) * 2 + 16;
-        return vectors * 16 + Size(job.dstSize.width / 2) * 3 * sizeof(Footprint) + 5 * 16;
+        return vectors * 16 + Size(job.dstSize.width / 2) * 3 * sizeof(LumaFootprint) + 5 * 16;
     }
 
     PairMeans(const PairShrinking& job, Workspace memory) : job(job), pairs(job.dstSize.width / 2) {
@@ -71,7 +86,7 @@ public:
         rowsOfSums = memory.take<Sum>(elements * bandHeight);
         band = memory.take<Vec<Sum>>(elements);
         sums = memory.take<Vec<Sum>>(4 * pairs + 16);
-        luma = memory.take<Footprint>(2 * pairs);
+        luma = memory.take<LumaFootprint>(2 * pairs);
         chroma = memory.take<Footprint>(pairs);
 
         const Reduction ofLuma = acrossOf(job), ofChroma{ofLuma.ratio, job.srcSize.width / 2};
@@ -115,7 +130,7 @@ private:
         const PairMeans own = *this;  // a copy, so that no store can be taken to change it
         for (std::ptrdiff_t i = 0; i < own.pairs; ++i)
             for (int half = 0; half < 2; ++half) {
-                own.sums[4 * i + 2 * half] = sumUnder<2, Sum>(own.luma[2 * i + half], own.band);
+                own.sums[4 * i + 2 * half] = sumOfLuma<Sum>(own.luma[2 * i + half], own.band);
                 own.sums[4 * i + 2 * half + 1] = sumUnder<4, Sum>(own.chroma[i], own.band + 2 * half + 1);
             }
     }
@@ -125,7 +140,8 @@ private:
     std::ptrdiff_t length;  // of a source row, as far as it is covered
     Sum* rowsOfSums;
     Vec<Sum>*band, *sums;
-    Footprint *luma, *chroma;
+    LumaFootprint* luma;
+    Footprint* chroma;
 };
 
 // The most used reductions stay in 16 bits. Returns what is left to do, at the right.

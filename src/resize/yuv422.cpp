@@ -18,7 +18,7 @@ struct NewtonCubic {
     static void weigh(float t, float* weights) {
         weights[0] = 1 + t;
         weights[1] = 0.5f * t * (1 + t);
-        weights[2] = (t - 1) * (1.f / 3) * weights[1];
+        weights[2] = t == 2 ? 1 : (t - 1) * (1.f / 3) * weights[1];  // the last sample is exact in every rounding mode
         weights[3] = 0;
     }
     template <class V> static V of(const Terms<V, 4>& p) {

@@ -73,6 +73,20 @@ TEST(Yuv422, HalvesGoUp) {
         expectModel({{42, 32}, {0, 0, 42, 32}, 1, 63. / 32, {42, 63}}, method, method, always);
 }
 
+// Every sample spans 1e-7 less than two, and the means are halves but for what that takes away.
+TEST(Yuv422, AnEndThatMissesAnEdgeByJustTheTolerance) {
+    const double factor = 1 / (2 - 1e-7);
+    const Frame422 src({4, 4}), narrow({2, 4}), low({4, 2});
+    const int luma[4][4] = {{0, 255, 0, 0}, {255, 0, 255, 0}, {0, 0, 0, 0}, {255, 255, 255, 255}};
+    for (int y = 0; y < 4; ++y)
+        for (int x = 0; x < 4; ++x) src.at(2 * x, y) = uint8_t(luma[y][x]);
+    ASSERT_EQ(resize(src, narrow, {{}, {0, 0, 4, 4}, factor, 1, {}}, ovkInterpSuper), ovkOk);
+    EXPECT_EQ(narrow.at(0, 0), 127);
+    EXPECT_EQ(narrow.at(0, 1), 127);
+    ASSERT_EQ(resize(src, low, {{}, {0, 0, 4, 4}, 1, factor, {}}, ovkInterpSuper), ovkOk);
+    EXPECT_EQ(low.at(0, 1), 127);
+}
+
 // Row y lies at y / 10, where many a sum is a half but for its last bits.
 TEST(Yuv422, TheCubicIsSummedByDifferences) {
     const Case c{{200, 32}, {0, 0, 200, 32}, 1, 311. / 32, {200, 311}};
