@@ -8,8 +8,7 @@
 
 namespace ovk::area {
 
-// The sums of the blocks of 2 x 2 pixels that one load from each row holds; with three channels, three sums and one
-// more.
+// The sums of the blocks of 2 x 2 pixels that one load from each row holds; with three channels the last is idle.
 template <int channels, class T> inline Vec<float> sumsOfFour(const T* upper, const T* lower) {
     constexpr auto inPairs = [](int i) { return channels == 1 ? i : (i / 2 + i % 2 * channels) % lanes<T>; };
     constexpr int16_t toSigned = std::is_signed_v<T> ? 0 : INT16_MIN;
@@ -20,9 +19,8 @@ template <int channels, class T> inline Vec<float> sumsOfFour(const T* upper, co
 }
 
 // Returns how many columns it has written. A step with three channels reads and writes into the pixel after its own.
-template <int channels, class T> [[gnu::noinline, gnu::flatten]] int halveWords(Image<const T> src, Image<T> dst,
-                                                                                OvkSize2D size, bool keepsAlpha,
-                                                                                const MeanFinish<T> finish) {
+template <int channels, class T> [[gnu::flatten]] int halveWords(Image<const T> src, Image<T> dst, OvkSize2D size,
+                                                                 bool keepsAlpha, const MeanFinish<T> finish) {
     constexpr int pixels = lanes<T> / channels, elements = pixels * channels;
     const int steps = (size.width - (channels == 3)) / pixels;
     for (int y = 0; y < size.height; ++y) {

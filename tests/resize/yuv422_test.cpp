@@ -1,4 +1,5 @@
 #include "tests/kit/nomemory.h"
+#include "tests/kit/rounding.h"
 #include "videokit.h"
 
 namespace {
@@ -83,8 +84,10 @@ TEST(Yuv422, AnEndThatMissesAnEdgeByJustTheTolerance) {
     ASSERT_EQ(resize(src, narrow, {{}, {0, 0, 4, 4}, factor, 1, {}}, ovkInterpSuper), ovkOk);
     EXPECT_EQ(narrow.at(0, 0), 127);
     EXPECT_EQ(narrow.at(0, 1), 127);
-    ASSERT_EQ(resize(src, low, {{}, {0, 0, 4, 4}, 1, factor, {}}, ovkInterpSuper), ovkOk);
-    EXPECT_EQ(low.at(0, 1), 127);
+    // The second row misses by as much.
+    const Case rows{{}, {0, 0, 4, 4}, 1, 1 / (2 - 5e-8), {}};
+    ASSERT_EQ(inMode(FE_DOWNWARD, [&] { return resize(src, low, rows, ovkInterpSuper); }), ovkOk);
+    EXPECT_EQ(low.at(6, 1), 127);
 }
 
 // Row y lies at y / 10, where many a sum is a half but for its last bits.
