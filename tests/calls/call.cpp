@@ -121,7 +121,7 @@ const void* Call::pointerFor(const Export& function, const Parameter& parameter)
     if (parameter.isReportedSize()) return &sizeFor(parameter);
     if (parameter.isNewPlan()) {
         std::string name(function.name);
-        release = &exportNamed(name.replace(name.find("InitAlloc"), std::strlen("InitAlloc"), "Free"));
+        release = exportNamed(name.replace(name.find("InitAlloc"), std::strlen("InitAlloc"), "Free"));
         return &plan;
     }
     // A query that reports one size alone doesn't say in its names that it is that of a plan.

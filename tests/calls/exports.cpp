@@ -1,7 +1,6 @@
 #include "exports.h"
 
 #include <algorithm>
-#include <stdexcept>
 #include <utility>
 
 namespace calls {
@@ -77,10 +76,9 @@ const std::vector<Export>& allExports() {
     return exports;
 }
 
-const Export& exportNamed(std::string_view name) {
+const Export* exportNamed(std::string_view name) {
     const auto found = std::ranges::lower_bound(allExports(), name, {}, &Export::name);
-    if (found == allExports().end() || found->name != name) throw std::runtime_error("no ovki" + std::string(name));
-    return *found;
+    return found != allExports().end() && found->name == name ? &*found : nullptr;
 }
 
 }  // namespace calls

@@ -57,7 +57,7 @@ struct Export {
 };
 
 const std::vector<Export>& allExports();
-// Throws if there is none.
-const Export& exportNamed(std::string_view name);
+// Null if there is none, as in a build of some families only.
+const Export* exportNamed(std::string_view name);
 
 }  // namespace calls

@@ -1,5 +1,6 @@
 #include "preparations.h"
 
+#include <algorithm>
 #include <map>
 #include <regex>
 
@@ -77,11 +78,12 @@ std::vector<Preparation> fromRecipes(const Export& function) {
         const std::regex& pattern = patterns.try_emplace(&recipe, recipe.pattern).first->second;
         std::smatch match;
         if (!std::regex_search(name, match, pattern, std::regex_constants::match_continuous)) continue;
-        found.push_back({{}, recipe.fixed});
+        std::vector<const Export*> steps;
         for (const char* step : recipe.steps) {
             if (match.format(step) == name) break;
-            found.back().steps.push_back(&exportNamed(match.format(step)));
+            steps.push_back(exportNamed(match.format(step)));
         }
+        if (std::ranges::count(steps, nullptr) == 0) found.push_back({steps, recipe.fixed});
     }
     if (found.empty()) throw std::runtime_error("no recipe for the plan or the buffer of ovki" + name);
     return found;
