@@ -48,10 +48,17 @@ template <class P> void transposeAny(Image<const P> src, Image<P> dst, OvkSize2D
 }
 
 template <class P> void turn(Image<const P> src, Image<P> dst, OvkSize2D size, int quarters) {
-    if (quarters == 1) dst = upsideDown(dst, size.width);
-    else src = upsideDown(src, size.height);
-    if (quarters != 2) return transposeAny(src, dst, size);
-    for (int y = 0; y < size.height; ++y) reverseRow(dst.line(y), src.line(y), size.width);
+    if (quarters == 2) {
+        for (int y = 0; y < size.height; ++y) reverseRow(dst.line(y), src.line(size.height - 1 - y), size.width);
+        return;
+    }
+    // No int is the opposite of the step INT_MIN, so the rows of such an image go one by one.
+    const int rows = quarters == 1 ? size.width : size.height;
+    const int atOnce = (quarters == 1 ? dst.step : src.step) == INT_MIN ? 1 : rows;
+    for (int i = 0; i < rows; i += atOnce) {
+        if (quarters == 1) transposeAny(src.from(i, 0), upsideDown(dst, rows - i), {atOnce, size.height});
+        else transposeAny(upsideDown(src, rows - i), dst.from(i, 0), {size.width, atOnce});
+    }
 }
 
 }  // namespace

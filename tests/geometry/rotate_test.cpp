@@ -28,6 +28,24 @@ TEST(Rotate, ExactTurnsMovePixels) {
             }
 }
 
+TEST(Rotate, ExactTurnsTakeTheLowestStep) {
+    constexpr std::size_t apart = std::size_t{1} << 31, bytes = apart + 4;
+    void* const memory =
+        mmap(nullptr, bytes, PROT_READ | PROT_WRITE, MAP_PRIVATE | MAP_ANONYMOUS | MAP_NORESERVE, -1, 0);
+    ASSERT_NE(memory, MAP_FAILED);
+    uint8_t *const lower = static_cast<uint8_t*>(memory), *const upper = lower + apart;
+    upper[0] = 1, upper[1] = 2, lower[0] = 3, lower[1] = 4;
+    const OvkRect2D all{0, 0, 2, 2};
+    const auto turned = [&](double angle, double x, double y) {
+        EXPECT_EQ(ovkiRotate_8u_C1R(upper, {2, 2}, INT_MIN, all, upper + 2, INT_MIN, all, angle, x, y, 0), ovkOk);
+        return std::vector<int>{upper[2], upper[3], lower[2], lower[3]};
+    };
+    EXPECT_EQ(turned(90, 0, 1), (std::vector{2, 4, 1, 3}));
+    EXPECT_EQ(turned(180, 1, 1), (std::vector{4, 3, 2, 1}));
+    EXPECT_EQ(turned(270, 1, 0), (std::vector{3, 1, 4, 2}));
+    munmap(memory, bytes);
+}
+
 TEST(Rotate, OtherAnglesAndShiftsInterpolate) {
     for (const double angle : {0.0, 33.0, -100.0, 90.0, 180.0, 270.0, 360e9 + 33}) {
         const Stage stage(centred[colour32f].kind);
