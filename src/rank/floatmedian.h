@@ -1,4 +1,4 @@
-// The medians of floats and doubles over any rectangle. Their order is that of orderKey (vector/sort.h).
+// The medians of floats and doubles over any rectangle. Their order is that of orderKey (vector/orderkey.h).
 #pragma once
 
 #include <cmath>
@@ -8,7 +8,7 @@
 #include "rank/mergingmedian.h"
 #include "rank/slidinghistogram.h"
 #include "rank/smallmedian.h"
-#include "vector/sort.h"
+#include "vector/orderkey.h"
 
 namespace ovk {
 

@@ -48,7 +48,7 @@ template <class T> struct DenoisedColours : Denoised<T> {
 // The mean of every channel, as the fast means of a row and of an image give it.
 template <int channels> void addMeans(double* totals, const float* row, int width) {
     if constexpr (channels == 1) {
-        *totals += mean(row, width, ovkPreferSpeed);
+        *totals += fastMean(row, width);
     } else {
         FastSum<channels> sum;
         foldRow(sum, width * channels, row);

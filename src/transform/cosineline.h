@@ -13,7 +13,7 @@ namespace ovk::fourier {
 
 struct CosinePlan {
     RealPlan<float> real;
-    ComplexPlan<float> complex;   // for columns that are swept
+
     const Complex<float>* turns;  // with the factors that make the transform orthonormal
 
     [[gnu::noinline]] CosinePlan(int length, Direction direction, Workspace& tables) : real(length, tables) {

@@ -34,12 +34,6 @@ struct Subtract {
     }
 };
 
-// dst = src - value for a row of floats; 0 and -0 leave every bit as it is.
-template <std::floating_point T> void subtractConstant(T* dst, std::ptrdiff_t len, const T* src, T value) {
-    if (value == 0) return move(dst, len, src);
-    mapRow(dst, len, std::minus<>(), Row<T>{src}, PerChannel<T, 1>(value));
-}
-
 // dst += src * factor, for a row of floats.
 template <std::floating_point T> void addProduct(T* dst, std::ptrdiff_t len, const T* src, T factor) {
     mapRow(

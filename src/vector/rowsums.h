@@ -1,12 +1,9 @@
 // The mean, the L2 norm and the dot product of rows of floats. The order of the additions is part of the result.
 #pragma once
 
-#include <ovki/types.h>
-
 #include <cmath>
 
 #include "frame/fold.h"
-#include "vector/accurate.h"
 
 namespace ovk {
 
@@ -41,9 +38,8 @@ inline float normL2(const float* row, int len) {
     return std::sqrt((t[0] + t[2]) + (t[1] + t[3]));
 }
 
-// With ovkPreferSpeed elements are added in single precision, so many at a time that none is lost, and their sums in
-// double; otherwise all in double.
-inline double sumFast(const float* row, int len) {
+// Elements are added in single precision, so many at a time that none is lost, and their sums in double.
+inline float fastMean(const float* row, int len) {
     struct Values : FloatSums<Order{4}> {
         void take(int k, Vec<float> x) { add(k, x); }
     };
@@ -52,8 +48,8 @@ inline double sumFast(const float* row, int len) {
     };
     constexpr int most = 32768;
     double even = 0, odd = 0;
-    for (; len > 0; row += most, len -= most) {
-        const int n = std::min(len, most), whole = n / 16 * 16;
+    for (int left = len; left > 0; row += most, left -= most) {
+        const int n = std::min(left, most), whole = n / 16 * 16;
         Values values;
         foldRow(values, whole, row);
         Rest rest;
@@ -61,22 +57,7 @@ inline double sumFast(const float* row, int len) {
         foldRow(rest, n - whole, row + whole);
         even += rest.sum[0][0] + rest.sum[0][2], odd += rest.sum[0][1] + rest.sum[0][3];
     }
-    return even + odd;
-}
-inline double sumAccurate(const float* row, int len) {
-    Vec<double> sum[4]{};
-    int i = 0;
-    for (; i <= len - 8; i += 8)
-        for (int k = 0; k < 4; ++k) sum[k] += widen(loadTwo(row + i + 2 * k)).lo;
-    sum[0] += sum[2], sum[1] += sum[3];
-    for (int k = 0; i <= len - 2; i += 2, k ^= 1) sum[k] += widen(loadTwo(row + i)).lo;
-    if (i < len) sum[0] += widen(loadOne(row + i)).lo;
-    sum[0] += sum[1];
-    return sum[0][0] + sum[0][1];
-}
-inline float mean(const float* row, int len, OvkPrecisionHint hint) {
-    const float sum = hint == ovkPreferSpeed ? sumFast(row, len) : sumAccurate(row, len);
-    return double(sum) / len;
+    return double(float(even + odd)) / len;
 }
 
 // The channels of an image: rows are summed in single precision, and their sums in double.

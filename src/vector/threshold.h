@@ -1,7 +1,7 @@
 // Thresholds: what stands for the elements below or above a level.
 #pragma once
 
-#include "frame/rows.h"
+#include "simd/vec.h"
 
 namespace ovk {
 
@@ -19,10 +19,5 @@ struct Outside {
         return high < x ? highValue : Below()(x, low, lowValue);
     }
 };
-
-// Every element of a row of floats that is not at least `level`, NaN too, becomes `value`.
-template <std::floating_point T> void replaceBelow(T* row, std::ptrdiff_t len, T level, T value) {
-    mapRow(row, len, Below(), Row<T>{row}, PerChannel<T, 1>(level), PerChannel<T, 1>(value));
-}
 
 }  // namespace ovk

@@ -1,13 +1,11 @@
 // What other families compute on rows.
 #include "tests/kit/pixels.h"
 #include "vector/add.h"
-#include "vector/sort.h"
-#include "vector/threshold.h"
 #include "vector/window.h"
 
 namespace {
 
-const float infinity = std::numeric_limits<float>::infinity(), nan = std::numeric_limits<float>::quiet_NaN();
+const float nan = std::numeric_limits<float>::quiet_NaN();
 
 template <class T> void expectRow(const Picture<T>& row, std::initializer_list<T> wanted) {
     int i = 0;
@@ -23,28 +21,14 @@ template <class T> void fill(const Picture<T>& row, std::initializer_list<T> val
 template <class T> void checkFloats() {
     const Picture<T> row(5, 1), sum(5, 1);
     fill<T>(row, {1, -0.0f, 0, 5, std::numeric_limits<T>::signaling_NaN()});
-    ovk::subtractConstant<T>(sum, 5, row, 2);
-    expectRow<T>(sum, {-1, -2, -2, 3, nan});
-    ovk::subtractConstant<T>(sum, 5, row, -0.0f);
-    EXPECT_EQ(std::memcmp(sum, row, 5 * sizeof(T)), 0);
+    std::memcpy(sum, row, 5 * sizeof(T));
     ovk::addProduct<T>(sum, 5, row, 3);
     expectRow<T>(sum, {4, -0.0f, 0, 20, nan});
-    ovk::replaceBelow<T>(row, 5, 1, 7);
-    expectRow<T>(row, {1, 7, 7, 5, 7});
 }
 
 TEST(Row, Floats) {
     checkFloats<float>();
     checkFloats<double>();
-}
-
-TEST(Row, Sort) {
-    const Picture<float> few(7, 1), many(1000, 1);
-    fill(few, {0.0f, nan, -1.0f, -0.0f, infinity, 1.0f, -infinity});
-    ovk::sortAscending(few, few.width);
-    expectRow(few, {-infinity, -1.0f, -0.0f, 0.0f, 1.0f, infinity, nan});
-    ovk::sortAscending(many, many.width);
-    EXPECT_TRUE(std::is_sorted(&many.at(0, 0), &many.at(0, 0) + many.width));
 }
 
 // Each window against its formula, for lengths on both sides of every step in which the weights are computed.

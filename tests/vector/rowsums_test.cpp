@@ -55,30 +55,16 @@ float fastMeanModel(const float* a, const float*, int len) {
     return double(float(even + odd)) / len;
 }
 
-float accurateMeanModel(const float* a, const float*, int len) {
-    double sum[8] = {};
-    int i = 0;
-    for (; i <= len - 8; i += 8)
-        for (int k = 0; k < 8; ++k) sum[k] += a[i + k];
-    for (int k = 0; k < 4; ++k) sum[k] += sum[k + 4];
-    for (int piece : {4, 2, 1})
-        if (len - i >= piece)
-            for (int k = 0; k < piece; ++k, ++i) sum[k] += a[i];
-    return double(float((sum[0] + sum[2]) + (sum[1] + sum[3]))) / len;
-}
-
 TEST(RowSums, AddInTheirOrder) {
     using namespace ovk;
     check(dotProductModel, [](const float* a, const float* b, int len) { return dotProduct(a, b, len); });
     check(normModel, [](const float* a, const float*, int len) { return normL2(a, len); });
-    check(fastMeanModel, [](const float* a, const float*, int len) { return mean(a, len, ovkPreferSpeed); });
-    for (int hint : {ovkPreferDefault, ovkPreferAccuracy})
-        check(accurateMeanModel, [=](const float* a, const float*, int len) { return mean(a, len, hint); });
+    check(fastMeanModel, [](const float* a, const float*, int len) { return fastMean(a, len); });
 }
 
 TEST(RowSums, FastMeanOfManyOnes) {
     const vector<float> ones(20'000'000, 1);
-    EXPECT_EQ(ovk::mean(ones.data(), ones.size(), ovkPreferSpeed), 1);
+    EXPECT_EQ(ovk::fastMean(ones.data(), ones.size()), 1);
 }
 
 }  // namespace

@@ -1,9 +1,7 @@
-// Sorting.
+// A total order of floats and doubles.
 #pragma once
 
-#include <algorithm>
 #include <bit>
-#include <cstddef>
 #include <cstdint>
 #include <type_traits>
 
@@ -20,11 +18,6 @@ template <class T> inline OrderKey<T> orderKey(T x) {
 template <class T> inline T ofOrderKey(OrderKey<T> key) {
     constexpr int top = 8 * sizeof(T) - 1;
     return std::bit_cast<T>(key ^ (-(~key >> top) | OrderKey<T>{1} << top));
-}
-
-// Sorts a row in that order.
-inline void sortAscending(float* row, std::ptrdiff_t len) {
-    std::sort(row, row + len, [](float a, float b) { return orderKey(a) < orderKey(b); });
 }
 
 }  // namespace ovk
