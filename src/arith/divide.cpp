@@ -3,6 +3,7 @@
 
 #include <functional>
 
+#include "frame/arguments.h"
 #include "frame/rows.h"
 #include "vector/divide.h"
 
@@ -76,7 +77,7 @@ OvkResult quotientByReciprocal(Image<const T> src, T value, Image<T> dst, OvkSiz
 template <class Layout, class T> OvkResult divideRounded(Image<const T> divisor, Image<const T> dividend, Image<T> dst,
                                                          OvkSize2D roi, OvkRounding rounding, int scaleFactor) {
     if (const OvkResult error = checkRegionFirst(roi, divisor, dividend, dst)) return error;
-    if (rounding < ovkRoundTowardZero || rounding > ovkRoundHalfAway) return ovkErrRoundMode;
+    if (!isRounding(rounding)) return ovkErrRoundMode;
     return quotient<Layout>(dividend, divisor, dst, roi, scaleFactor, rounding);
 }
 

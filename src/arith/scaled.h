@@ -32,7 +32,7 @@ OvkResult combineScaledConstant(Image<const T> src, const T* value, Image<T> dst
 // dst = Op(dst, src) for floats. The alpha that AC4 keeps is combined with the number that leaves it as it is; but
 // where that is 0 and is added, -0 becomes +0.
 template <class Op, class Layout> OvkResult combineInPlace(Image<float> dst, Image<const float> src, OvkSize2D roi) {
-    const Image<const float> old = {dst.data, dst.step};
+    const Image<const float> old = toRead(dst);
     if constexpr (!Layout::keepsAlpha) {
         return combineScaled<Op, Layout>(old, src, dst, roi);
     } else {
@@ -45,7 +45,7 @@ template <class Op, class Layout> OvkResult combineInPlace(Image<float> dst, Ima
     }
 }
 template <class Op, class Layout> OvkResult combineInPlace(Image<float> dst, const float* value, OvkSize2D roi) {
-    const Image<const float> old = {dst.data, dst.step};
+    const Image<const float> old = toRead(dst);
     if constexpr (!Layout::keepsAlpha) {
         return combineScaledConstant<Op, Layout>(old, value, dst, roi);
     } else {

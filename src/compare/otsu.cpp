@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-#include "frame/values.h"
+#include "frame/valuecounts.h"
 
 namespace ovk {
 namespace {

@@ -1,6 +1,7 @@
 // Replaces the elements that lie below or above a level.
 #include <q3/compare/threshold.h>
 
+#include "frame/rows.h"
 #include "vector/threshold.h"
 
 namespace ovk {

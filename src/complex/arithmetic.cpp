@@ -83,7 +83,7 @@ struct TimesDoubles {
     static constexpr int atOnce = 2;
     ScaledDoubles scaled;
     Vec<int32_t> operator()(Vec<int32_t> x, const Parts<double, 4>& factors) const {
-        return scaled.of(eachVector(convert<double>(x), factors, steps::complexProduct<Vec<double>>));
+        return scaled.of(eachVector(convert<double>(x), factors, complexProduct<Vec<double>>));
     }
 };
 

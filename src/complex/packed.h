@@ -40,12 +40,10 @@ inline void walk(OvkSize2D size, const Real& real, const Pair& pair, const Run& 
 
 // One channel of a pixel. Steps may put it at any address.
 template <int channels, class T> inline T read(Image<const T> image, int x, int y, int channel) {
-    T value;
-    std::memcpy(&value, (const void*)(image.line(y) + std::ptrdiff_t{x} * channels + channel), sizeof value);
-    return value;
+    return loadNumber(image.line(y) + std::ptrdiff_t{x} * channels + channel);
 }
 template <int channels, class T> inline void write(Image<T> image, int x, int y, int channel, T value) {
-    std::memcpy((void*)(image.line(y) + std::ptrdiff_t{x} * channels + channel), &value, sizeof value);
+    storeNumber(image.line(y) + std::ptrdiff_t{x} * channels + channel, value);
 }
 
 // A run, or as many complex pixels, for mapPixelRow.

@@ -15,7 +15,7 @@ namespace packed {
 // A product is a function of two vectors of complex elements. This one is for floats and doubles.
 template <bool conjugate> struct FloatProduct {
     template <class V> V operator()(V a, V b) const {
-        return conjugate ? steps::conjugateProduct(a, b) : steps::complexProduct(a, b);
+        return conjugate ? conjugateProduct(a, b) : complexProduct(a, b);
     }
 };
 
@@ -30,7 +30,7 @@ template <class T> struct Pair { Vec<T> re, im; };
 
 template <class Layout, class T> inline Pair<T> loadPair(const T* p) {
     constexpr int overlap = 4 - Layout::channels;
-    const auto four = [](const T* first) { return bits(loadFirst<4 * sizeof(T)>((const uint8_t*)first)); };
+    const auto four = [](const T* first) { return bits(loadFirst<4 * sizeof(T)>(first)); };
     return {(Vec<T>)four(p), (Vec<T>)_mm_srli_si128(four(p + Layout::channels - overlap), overlap * sizeof(T))};
 }
 

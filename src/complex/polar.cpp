@@ -30,11 +30,11 @@ void writeTruePhases(Image<const Ovk16uc> src, Image<uint16_t> dst, std::ptrdiff
     const double scale = phaseScale(scaleFactor);
     for (int y = 0; y < height; ++y)
         for (std::ptrdiff_t x = len - len % 4; x < len; ++x) {
-            const Ovk16uc z = packed::read<1>(src.from(x, y), 0, 0, 0);
+            const Ovk16uc z = loadNumber(src.line(y) + x);
             const bool isWholeRightAngle = scaleFactor == 0 && z.re == 0 && z.im > 0;
             const double phase = isWholeRightAngle ? 2 : std::atan2((double)z.im, (double)z.re) * scale;
             const double held = std::min<double>(scaleFactor == 0 ? phase : (float)phase, UINT16_MAX);
-            packed::write<1>(dst.from(x, y), 0, 0, 0, (uint16_t)std::lrint(held));
+            storeNumber(dst.line(y) + x, (uint16_t)std::lrint(held));
         }
 }
 

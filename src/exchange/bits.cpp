@@ -1,7 +1,7 @@
 // Images of one bit per pixel, and negative numbers as sign and magnitude.
 #include <q3/exchange/bits.h>
 
-#include "frame/pixel.h"
+#include "frame/rows.h"
 #include "simd/convert.h"
 
 namespace ovk {

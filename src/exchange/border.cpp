@@ -1,8 +1,7 @@
-// Copies images into larger ones and fills what lies around them. Filters that read beyond the edges of an image use
-// the same borders (frame/border.h).
+// Copies images into larger ones and fills what lies around them.
 #include <q3/exchange/border.h>
 
-#include "frame/border.h"
+#include "exchange/borderkinds.h"
 
 namespace ovk {
 namespace {
@@ -27,7 +26,7 @@ void fill(Image<const P> src, Image<P> dst, const Placement& place, const Border
 template <class Border, class P> OvkResult surround(Image<P> image, const Placement& place) {
     if (const OvkResult error = checkImages(place.size, image)) return error;
     if (!place.fits()) return ovkErrSize;
-    fill<P>({image.data, image.step}, image.from(-place.left, -place.top), place, Border());
+    fill(toRead(image), image.from(-place.left, -place.top), place, Border());
     return ovkOk;
 }
 

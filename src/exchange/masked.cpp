@@ -8,18 +8,15 @@ namespace ovk {
 namespace {
 
 // What a mask selects often lies in one place: a row is worked on from there to there.
-struct Span {
-    int begin, end;
-};
-Span selectedSpan(const uint8_t* mask, int width) {
+Range selectedRange(const uint8_t* mask, int width) {
     constexpr int n = 64;
     const auto selectsNone = [](const uint8_t* m) {
         return allOf((load(m) | load(m + 16) | load(m + 32) | load(m + 48)) == 0);
     };
-    Span span{0, width};
-    while (span.end - span.begin >= n && selectsNone(mask + span.begin)) span.begin += n;
-    while (span.end - span.begin >= n && selectsNone(mask + span.end - n)) span.end -= n;
-    return span;
+    Range range{0, width};
+    while (range.size() >= n && selectsNone(mask + range.begin)) range.begin += n;
+    while (range.size() >= n && selectsNone(mask + range.end - n)) range.end -= n;
+    return range;
 }
 
 // Puts the pixels of `source` in the place of those that the mask selects.
@@ -33,11 +30,10 @@ template <class Layout, class T, class Source> void replaceSelected(Interleaved<
         return old;
     };
     for (int y = 0; y < roi.height; ++y) {
-        const Span span = selectedSpan(mask.row(y).p, roi.width);
-        if (span.begin == span.end) continue;
-        const auto old = dst.row(y).from(span.begin);
-        mapPixelRow(old, span.end - span.begin, replace, old, source.row(y).from(span.begin),
-                    mask.row(y).from(span.begin));
+        const Range range = selectedRange(mask.row(y).p, roi.width);
+        if (range.begin == range.end) continue;
+        const auto old = dst.row(y).from(range.begin);
+        mapPixelRow(old, range.size(), replace, old, source.row(y).from(range.begin), mask.row(y).from(range.begin));
     }
 }
 

@@ -59,7 +59,7 @@ template <class Layout, class T> OvkResult mirrorInPlace(Image<T> image, OvkSize
 
 template <class Layout, class T>
 OvkResult mirrorInto(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMirrorAxis axis) {
-    if (src.data == dst.data && src.step == dst.step) return mirrorInPlace<Layout>(dst, roi, axis);
+    if (isInPlace(src, dst)) return mirrorInPlace<Layout>(dst, roi, axis);
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     const OvkResult result = check(roi, axis);
     if (result == ovkOk) mirror<Layout>(src, dst, roi, axis);

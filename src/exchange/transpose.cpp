@@ -11,7 +11,7 @@ template <int size> void transposeInPlace(Image<Pixel<size>> image, int width) {
     constexpr int tile = size <= 4 ? 64 : 32;
     Pixel<size> buffer[tile * tile];
     const Image<Pixel<size>> held{buffer, tile * size};
-    const Image<const Pixel<size>> source{image.data, image.step};
+    const Image<const Pixel<size>> source = toRead(image);
     for (int y = 0; y < width; y += tile)
         for (int x = y; x < width; x += tile) {
             const int w = std::min(tile, width - x), h = std::min(tile, width - y);
@@ -29,7 +29,7 @@ template <int size> OvkResult transposeSquare(Image<Pixel<size>> image, OvkSize2
 }
 
 template <int size> OvkResult transposeInto(Image<const Pixel<size>> src, Image<Pixel<size>> dst, OvkSize2D roi) {
-    if (src.data == dst.data && src.step == dst.step) return transposeSquare(dst, roi);
+    if (isInPlace(src, dst)) return transposeSquare(dst, roi);
     if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
     transpose(src, dst, roi);
     return ovkOk;

@@ -129,7 +129,8 @@ template <class T> [[gnu::noinline]] OvkResult filter(Image<const T> src, Image<
         if (call.form != Form::inPlaceUnderHighMask) src = withStepCut(src);
     }
     if (!isSquare(mask, 1)) return filterWithMemory(src, dst, roi, Margins::ofMask(mask, anchor), call);
-    copyRegion(src, dst, roi, channels, keepsAlpha);
+    // Running sums of floats would not give the samples back.
+    if (call.form == Form::twoImages) copyRegion(src, dst, roi, channels, keepsAlpha);
     return ovkOk;
 }
 

@@ -4,7 +4,9 @@
 #include <bit>
 
 #include "filter/boxengines.h"
+#include "frame/arguments.h"
 #include "frame/bands.h"
+#include "frame/cases.h"
 
 namespace ovk::box {
 namespace {
@@ -167,7 +169,7 @@ template <class T> [[gnu::noinline]] OvkResult filter(Call<T> call, uint8_t* buf
 
     const Workspace memory(buffer, bufferSize(roi, mask, channels));
     if (isSquare(mask, 1)) {
-        copyRegion(call.src, call.dst, roi, channels, keepsAlpha);
+        if (src.data != dst.data) copyRegion(src, dst, roi, channels, keepsAlpha);
     } else if (src.data == dst.data) {
         call.src.step = dst.step;
         call.inPlace(memory);
@@ -186,9 +188,8 @@ OvkResult q3_ovkiFilterBoxBorderGetBufferSize(OvkSize2D roiSize, OvkSize2D maskS
                                               int numChannels, int* pBufferSize) {
     if (const OvkResult error = checkWithAnyStep(roiSize, pBufferSize)) return error;
     if (const OvkResult error = box::checkMask(roiSize, maskSize)) return error;
-    if (dataType != ovkType8u && dataType != ovkType16u && dataType != ovkType16s && dataType != ovkType32f)
-        return ovkErrDataType;
-    if (numChannels != 1 && numChannels != 3 && numChannels != 4) return ovkErrChannelCount;
+    if (bytesOf(dataType) == 0) return ovkErrDataType;
+    if (!isChannelCount(numChannels)) return ovkErrChannelCount;
     return box::bufferSize(roiSize, maskSize, numChannels).report(pBufferSize);
 }
 

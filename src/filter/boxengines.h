@@ -2,17 +2,11 @@
 #pragma once
 
 #include "filter/boxmean.h"
+#include "frame/cases.h"
 #include "frame/laterows.h"
 #include "frame/workspace.h"
 
 namespace ovk::box {
-
-// Gives run(C1{}), run(C3{}), run(C4{}) or run(AC4{}).
-inline auto withLayout(int channels, bool keepsAlpha, const auto& run) {
-    if (channels == 1) return run(C1{});
-    if (channels == 3) return run(C3{});
-    return keepsAlpha ? run(AC4{}) : run(C4{});
-}
 
 // A rectangle to be filtered. The engines treat a kept alpha like the colours; it is dropped on the way home.
 template <class T> struct Job {
@@ -62,15 +56,5 @@ template <class T> void filterByRunningSums(Job<T> job, FloatMean mean, FirstSum
 // Two masks whose floats are summed afresh for every pixel (boxrunning.cpp).
 void filter3x3OfFourChannels(Job<float> job);
 void filter7x7OfOneChannel(Job<float> job);
-
-// A mask of one pixel. Running sums of floats would not give the samples back.
-template <class T>
-[[gnu::noinline]] void copyRegion(Image<const T> src, Image<T> dst, OvkSize2D roi, int channels, bool keepsAlpha) {
-    if (src.data == dst.data) return;
-    withLayout(channels, keepsAlpha, [&]<class Layout>(Layout) {
-        for (int y = 0; y < roi.height; ++y)
-            copyPixels(asPixels<Layout>(dst).line(y), asPixels<Layout>(src).line(y), roi.width);
-    });
-}
 
 }  // namespace ovk::box

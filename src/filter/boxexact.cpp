@@ -1,9 +1,11 @@
 // Box filters on exact integer sums, in the narrowest lanes that hold them.
 #include <bit>
+#include <functional>
 
 #include "filter/boxengines.h"
 #include "filter/columnsums.h"
 #include "filter/slidingsums.h"
+#include "frame/cases.h"
 #include "frame/rounding.h"
 
 namespace ovk::box {
@@ -15,7 +17,7 @@ namespace {
 constexpr int highestShortColumn = INT16_MAX / UINT8_MAX;
 
 template <class B> auto shortDifferences(const B& entering, const B& leaving) {
-    return std::bit_cast<Block<int16_t, 16>>(eachVector(entering, leaving, minus));
+    return std::bit_cast<Block<int16_t, 16>>(eachVector(entering, leaving, std::minus()));
 }
 
 // A FixedMean wholly in 16 bits: the upper half of a product, and the rest of the shift.
@@ -35,7 +37,7 @@ struct ShortRule {
           shift(shiftCount(restOfShift(mean))) {}
 
     template <class B> B change(const B& entering, const B& leaving) const {
-        return eachVector(entering, leaving, minus);
+        return eachVector(entering, leaving, std::minus());
     }
     Vec<uint8_t> operator()(const Block<Total, 16>& totals) const {
         const auto mean = [&](int i) {
@@ -87,7 +89,7 @@ template <class ColumnSum, class Mean> struct FloatRule {
 
     template <class B> auto change(const B& entering, const B& leaving) const {
         if constexpr (sizeof(Column) == 2) return convert<Total>(shortDifferences(entering, leaving));
-        else return eachVector(entering, leaving, minus);
+        else return eachVector(entering, leaving, std::minus());
     }
     template <class B> auto operator()(const B& totals) const { return mean(convert<float>(totals)); }
 
@@ -125,7 +127,7 @@ template <int width, class T, class Rule> void addUpRows(Job<T>& job, const Rule
     using Column = typename Rule::Column;
     const auto op = [rule, channels = job.channels](const auto& window) {
         auto totals = window(0, 0);
-        for (int x = 1; x < width; ++x) totals = eachVector(totals, window(x * channels, 0), plus);
+        for (int x = 1; x < width; ++x) totals = eachVector(totals, window(x * channels, 0), std::plus());
         return rule(totals);
     };
     forEachRowOfSums<Column>(job, bias, [&](T* dst, const Column* sums) {

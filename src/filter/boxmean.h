@@ -6,8 +6,6 @@
 
 namespace ovk::box {
 
-inline int64_t areaOf(OvkSize2D mask) { return int64_t{mask.width} * mask.height; }
-inline bool isSquare(OvkSize2D mask, int side) { return mask.width == side && mask.height == side; }
 inline float reciprocalOf(OvkSize2D mask) { return 1 / float(areaOf(mask)); }
 
 // Whether floats hold so many samples, and any fewer, without rounding.

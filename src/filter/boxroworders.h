@@ -8,7 +8,7 @@
 //   sum(base, s, place)   where an order has it, the sum of a window behind the last whole vector of a row
 #pragma once
 
-#include "filter/firstsum.h"
+#include "vector/orders.h"
 
 namespace ovk::box {
 
@@ -70,14 +70,14 @@ struct SevenFloats {
 // One running sum, without vectors.
 struct OneByOne {
     int width;
-    auto start(const auto& s) const { return width == 1 ? 0 : sumFromLeft(s, width - 1); }
+    auto start(const auto& s) const { return width == 1 ? 0 : leftToRight(width - 1, s); }
     auto sum(auto base, const auto& s) const { return base + s(width - 1); }
     auto advance(auto sum, const auto& s) const { return sum - s(0); }
 };
 
 struct TwoByTwo {
     int width;
-    auto start(const auto& s) const { return sumFromLeft(s, width - 1); }
+    auto start(const auto& s) const { return leftToRight(width - 1, s); }
     auto sum(auto base, const auto& s) const { return base + s(width - 1); }
     auto advance(auto sum, const auto& s) const { return (sum + s(width)) - (s(0) + s(1)); }
 };
@@ -105,7 +105,7 @@ template <int rest> struct FourByFour {
 
 private:
     auto sumOfRest(const auto& s) const {
-        return sumFromLeft([&](int i) { return s(k + i); }, rest);
+        return leftToRight(rest, [&](int i) { return s(k + i); });
     }
 };
 

@@ -2,24 +2,16 @@
 // that: its last row holds the column sums, and each other row the sums of its own source row until they leave them.
 #include "filter/boxrowsfirst.h"
 
-#include <algorithm>
-
 #include "filter/boxroworders.h"
-#include "frame/rows.h"
+#include "simd/number.h"
+#include "simd/vec.h"
 
 namespace ovk::box {
 namespace {
 
-// A number or a vector.
-template <class V, class T> V read(const T* p) {
-    V value;
-    std::memcpy(&value, p, sizeof value);
-    return value;
-}
-template <class V, class T> void write(T* p, V value) { std::memcpy(p, &value, sizeof value); }
-
+// V is a number or a vector.
 template <class V, class T> auto samplesFrom(const T* p) {
-    return [p](std::ptrdiff_t k) { return read<V>(p + k); };
+    return [p](std::ptrdiff_t k) { return loadAs<V>(p + k); };
 }
 
 // What becomes of the sums of one source row. Of rows that are the same, the one written last counts.
@@ -30,12 +22,12 @@ template <class T> struct Columns {
     T reciprocal;
 
     template <class V> void take(std::ptrdiff_t x, V entering) const {
-        const V total = read<V>(sums + x) + entering;
-        if (!output) return write(waiting + x, entering), write(sums + x, total);
-        const V leaving = read<V>(output + x);
-        write(waiting + x, entering);
-        write(sums + x, total - leaving);
-        write(output + x, total * reciprocal);
+        const V total = loadAs<V>(sums + x) + entering;
+        if (!output) return storeAs(waiting + x, entering), storeAs(sums + x, total);
+        const V leaving = loadAs<V>(output + x);
+        storeAs(waiting + x, entering);
+        storeAs(sums + x, total - leaving);
+        storeAs(output + x, total * reciprocal);
     }
 };
 
@@ -75,7 +67,7 @@ template <int rows, class T>
             const auto s = samplesFrom<T>(windows.line(y) + x);
             const T sum = order.sum(base[y], s);
             base[y] = order.advance(sum, s);
-            write(dst.line(y) + x, sum * reciprocal);
+            storeAs(dst.line(y) + x, sum * reciprocal);
         }
     }
 }
@@ -108,7 +100,7 @@ template <class T> struct Filter {
         T* const output = y >= mask.height - 1 ? dst.line(y - (mask.height - 1)) : nullptr;
         T* const sums = dst.line(roi.height - 1);
         if (y == 0)
-            for (int x = 0; x < roi.width; ++x) write(sums + x, -T{0});  // the one number that changes no other
+            for (int x = 0; x < roi.width; ++x) storeAs(sums + x, -T{0});  // the one number that changes no other
         return {y < roi.height - 1 ? dst.line(y) : sums, sums, output, 1 / (T(mask.width) * T(mask.height))};
     }
 };

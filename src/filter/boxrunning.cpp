@@ -1,9 +1,10 @@
 // Box filters on sums of floats, columns first. The order of every addition is part of the result.
 #include "filter/boxengines.h"
 #include "filter/columnsums.h"
-#include "filter/firstsum.h"
-#include "filter/slidingsums.h"
+#include "frame/cases.h"
+#include "frame/window.h"
 #include "simd/number.h"
+#include "vector/orders.h"
 
 namespace ovk::box {
 namespace {
@@ -25,9 +26,9 @@ public:
         for (int row = 0; row < rows; ++row) {
             sums[row] = columns.line(row);
             const auto column = [&](int x) { return pixelAt<channels>(sums[row], x); };
-            if constexpr (channels == 1) totals[row] = sumInLanes(column, maskWidth);
-            else if (order == FirstSum::fromLeft) totals[row] = sumFromLeft(column, maskWidth);
-            else totals[row] = sumInEights(column, maskWidth);
+            if constexpr (channels == 1) totals[row] = addBlocked<lanes<float>>(0.f, 0, maskWidth, column);
+            else if (order == FirstSum::fromLeft) totals[row] = leftToRight(maskWidth, column);
+            else totals[row] = eightSums(maskWidth, column);
         }
     }
 
@@ -156,9 +157,9 @@ void filter3x3OfFourChannels(Job<float> job) {
 void filter7x7OfOneChannel(Job<float> job) {
     constexpr int side = 7;
     constexpr float reciprocal = 1.f / (side * side);
-    const auto down = [](const auto& window) { return sumFromLeft([&](int y) { return window(0, y); }, side); };
+    const auto down = [](const auto& window) { return leftToRight(side, [&](int y) { return window(0, y); }); };
     const auto across = [](const auto& window) {
-        return sumFromLeft([&](int x) { return window(x, 0); }, side) * reciprocal;
+        return leftToRight(side, [&](int x) { return window(x, 0); }) * reciprocal;
     };
     LateRows<float> dst = job.destination();
     const Image<float> columns{job.takeSums<float>(job.sumsLength()), 0};
@@ -167,7 +168,7 @@ void filter7x7OfOneChannel(Job<float> job) {
         const Image<float> line{dst.line(y), 0};
         if (first > 0) {
             mapWindows<C1>(columns, {first + side - 1, 1}, down, windowsOn<C1>(job.windows.from(0, y)));
-            mapWindows<C1>(line, {first, 1}, across, windowsOn<C1>(columns));
+            mapWindows<C1>(line, {first, 1}, across, windowsOn<C1>(toRead(columns)));
         }
         for (int x = first; x < job.roi.width; ++x)
             storeNumber(line.data + x, sumRowByRow(job.windows.from(x, y), side) * reciprocal);

@@ -2,13 +2,12 @@
 // here: channels play no part.
 #pragma once
 
+#include <functional>
+
 #include "frame/rows.h"
 #include "simd/convert.h"
 
 namespace ovk::box {
-
-inline constexpr auto plus = [](auto a, auto b) { return a + b; };
-inline constexpr auto minus = [](auto a, auto b) { return a - b; };
 
 // a - b in a wider type, which wraps around if it has no sign.
 template <class Sum, class B> inline auto differences(const B& a, const B& b) {
@@ -19,7 +18,7 @@ template <class Sum, class B> inline auto differences(const B& a, const B& b) {
     } else if constexpr (std::is_same_v<B, Vec<uint8_t>>) {
         return convert<Sum>(differences<int16_t>(a, b));
     } else {
-        return eachVector(convert<Sum>(a), convert<Sum>(b), minus);
+        return eachVector(convert<Sum>(a), convert<Sum>(b), std::minus());
     }
 }
 
@@ -37,7 +36,7 @@ void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height,
 template <class Sum, class T>
 void moveColumns(Sum* sums, std::ptrdiff_t len, const Sum* above, const T* entering, const T* leaving) {
     const auto move = [](const auto& sum, const auto& in, const auto& out) {
-        return eachVector(differences<Sum>(in, out), sum, plus);
+        return eachVector(differences<Sum>(in, out), sum, std::plus());
     };
     mapRow(sums, len, move, Row<Sum>{above}, Row<T>{entering}, Row<T>{leaving});
 }

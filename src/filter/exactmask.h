@@ -4,7 +4,7 @@
 
 #include <bit>
 
-#include "frame/separable.h"
+#include "frame/stripformulas.h"
 #include "simd/convert.h"
 
 namespace ovk {
@@ -85,7 +85,6 @@ private:
         const Vec<Sum> top = rows[i][half][t], bottom = rows[last - i][half][t];
         if constexpr (i == middle) return times<above>(top);
         else if constexpr (above == below) return times<above>(top + bottom) + columnSum<t, i + 1>(rows, half);
-        else if constexpr (above > 0) return times<above>(top - bottom) + columnSum<t, i + 1>(rows, half);
         else return times<below>(bottom - top) + columnSum<t, i + 1>(rows, half);
     }
     // One multiplication of words is faster than the shifts and additions that the compiler would make of it.

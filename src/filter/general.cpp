@@ -11,12 +11,12 @@ namespace {
 
 template <class From, class To> [[gnu::noinline]] OvkResult filter(const KernelCall<From, To, float>& call) {
     if (const OvkResult error = call.check()) return error;
-    filterGenerally(call.filtering(), call.taps);
+    filterGenerally(call.region(), call.taps);
     return ovkOk;
 }
 
 template <class T> Division divisionOf(const KernelCall<T, T, int32_t>& call, int divisor) {
-    if (Division::isPowerOfTwo(divisor)) return {Division::exact, double(divisor)};
+    if (isPowerOfTwo(divisor)) return {Division::exact, double(divisor)};
     if (call.isWideEnough() && (sizeof(T) == 1 ? areCommon(call.taps) : areCommonAndLight(call.taps)))
         return {Division::byReciprocal, double(divisor), SumRounding::byCallersMode()};
     return {sizeof(T) == 1 ? Division::byReciprocal : Division::exact, float(divisor)};
@@ -26,7 +26,7 @@ template <class T> [[gnu::noinline]] OvkResult filterAndDivide(const KernelCall<
     const bool sumsExactly = sizeof(T) == 1 || (std::is_signed_v<T> && call.layout.channels == 1);
     if (!sumsExactly) return call.withFloatTaps(divisor, filter);
     if (const OvkResult error = call.check(divisor)) return error;
-    filterExactly(call.filtering(), call.taps, divisionOf(call, divisor));
+    filterExactly(call.region(), call.taps, divisionOf(call, divisor));
     return ovkOk;
 }
 
@@ -47,7 +47,7 @@ OvkResult q3_ovkiFilter_64f_C1R(const double* pSrc, int srcStep, double* pDst, i
                                                   dstRoiSize, {pKernel, kernelSize}, anchor};
     if (const OvkResult error = call.check()) return error;
     if (!pBuffer) return ovkErrNullPointer;
-    filterGenerally(call.filtering(), call.taps);
+    filterGenerally(call.region(), call.taps);
     return ovkOk;
 }
 

@@ -19,7 +19,7 @@ template <class T> Division divisionOf(const KernelPlan& plan, int channels, int
     const bool isWideEnough = channels == 1 ? pieceWidth >= 16 : sizeof(T) == 1 && pieceWidth >= 5;
     const double divisor = plan.divisor;
     if (!plan.allowsQuickScaling || !isWideEnough) return {Division::exact, divisor, SumRounding::of(plan.rounding)};
-    if (Division::isPowerOfTwo(plan.divisor)) return {Division::exact, divisor, SumRounding::of(ovkRoundNearestEven)};
+    if (isPowerOfTwo(plan.divisor)) return {Division::exact, divisor, SumRounding::of(ovkRoundNearestEven)};
     return {Division::byReciprocal, divisor, SumRounding::byCallersMode()};
 }
 
@@ -44,12 +44,12 @@ template <class T> struct Convolution {
 private:
     static constexpr int shortRow = 64, tileLength = 2048 / sizeof(T);
 
-    void sum(const Filtering<T>& filtering, int pieceWidth) const {
+    void sum(const WindowRegion<T>& region, int pieceWidth) const {
         if constexpr (typeWithIntegerTaps<T> != 0) {
             if (plan.hasIntegerTaps)
-                return filterExactly(filtering, plan.taps<int16_t>(), divisionOf<T>(plan, channels, pieceWidth));
+                return filterExactly(region, plan.taps<int16_t>(), divisionOf<T>(plan, channels, pieceWidth));
         }
-        filterInOrder(filtering, plan.taps<float>(), orderOfProducts<T>(plan.size, channels),
+        filterInOrder(region, plan.taps<float>(), orderOfProducts<T>(plan.size, channels),
                       SumRounding::of(plan.rounding));
     }
 
@@ -78,7 +78,7 @@ template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> 
                                                    OvkBorderKind border, const T* value, const KernelPlan& plan,
                                                    uint8_t* buffer) {
     const OvkSize2D kernel = plan.size;
-    const Margins margins = Margins::ofMask(kernel, {kernel.width / 2, kernel.height / 2});
+    const Margins margins = centred(kernel);
     const Convolution<T> convolution{plan, Layout::channels};
     if (kindOf(border) == ovkBorderInMemory)
         return convolution(firstWindow<Layout>(inWholeElements<C1>(src), margins), dst, roi);
@@ -106,7 +106,7 @@ template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> d
     if (src.step < 1 || dst.step / int(sizeof(T)) < roi.width) return ovkErrStep;
     const OvkBorderKind kind = kindOf(border);
     if (kind != ovkBorderConstant && kind != ovkBorderReplicate && kind != ovkBorderInMemory) return ovkErrBorderType;
-    const KernelPlan& plan = *KernelPlan::in(spec);
+    const KernelPlan& plan = *planIn<KernelPlan>(spec);
     if (plan.hasIntegerTaps && plan.dataType != typeWithIntegerTaps<T>) return ovkErrObjectMismatch;
     filterPieces<Layout>(src, inWholeElements<C1>(dst), roi, border, value, plan, buffer);
     return ovkOk;

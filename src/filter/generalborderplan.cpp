@@ -6,17 +6,12 @@
 #include <algorithm>
 
 #include "filter/tapintegers.h"
+#include "frame/arguments.h"
 
 namespace ovk {
 namespace {
 
-constexpr int boundary = KernelPlan::boundary;
-
-int bytesOf(OvkDataTypeCode type) {
-    if (type == ovkType8u) return 1;
-    if (type == ovkType16u || type == ovkType16s) return 2;
-    return type == ovkType32f ? 4 : 0;
-}
+constexpr int boundary = planBoundary;
 
 OvkResult checkChannels(int channels) { return channels < 1 || channels > 4 ? ovkErrChannelRange : ovkOk; }
 
@@ -48,10 +43,8 @@ OvkResult checkInitialiser(const void* taps, OvkSize2D kernel, bool takesType, i
     if (const OvkResult error = checkWithAnyStep(kernel, taps, plan)) return error;
     if (!takesType) return ovkErrDataType;
     if (const OvkResult error = checkChannels(channels)) return error;
-    return rounding < ovkRoundTowardZero || rounding > ovkRoundHalfAway ? ovkErrRoundMode : ovkOk;
+    return isRounding(rounding) ? ovkOk : ovkErrRoundMode;
 }
-
-std::ptrdiff_t countOf(OvkSize2D kernel) { return std::ptrdiff_t{kernel.width} * kernel.height; }
 
 }  // namespace
 
@@ -73,7 +66,7 @@ OvkResult q3_ovkiFilterBorderGetSize(OvkSize2D kernelSize, OvkSize2D roiSize, Ov
     if (anyNull(pSpecSize, pBufferSize)) return ovkErrNullPointer;
 
     if (makesFloatsOfIntegerTaps(dataType, numChannels)) kernelType = ovkType32f;
-    const Size spare = spareWords(countOf(kernelSize), roiSize.width, dataType, kernelType, numChannels) * 4;
+    const Size spare = spareWords(areaOf(kernelSize), roiSize.width, dataType, kernelType, numChannels) * 4;
     const Size buffer =
         bytesForWindows(kernelSize, roiSize, numChannels * bytesOf(dataType)) + roundUp(spare, boundary);
     if (!buffer.fits()) return ovkErrSize;
@@ -89,13 +82,13 @@ OvkResult q3_ovkiFilterBorderInit_16s(const int16_t* pKernel, OvkSize2D kernelSi
         return error;
     if (divisor == 0) return ovkErrZeroDivisor;
 
-    KernelPlan& plan = *KernelPlan::in(pSpec) = {kernelSize, roundMode, dataType};
+    KernelPlan& plan = *planIn<KernelPlan>(pSpec) = {kernelSize, roundMode, dataType};
     if (makesFloatsOfIntegerTaps(dataType, numChannels)) {
         const auto divided = [reciprocal = 1.0 / divisor](int16_t tap) { return float(tap * reciprocal); };
-        std::transform(pKernel, pKernel + countOf(kernelSize), plan.tapMemory<float>(), divided);
+        std::transform(pKernel, pKernel + areaOf(kernelSize), plan.tapMemory<float>(), divided);
         return ovkOk;
     }
-    std::copy_n(pKernel, countOf(kernelSize), plan.tapMemory<int16_t>());
+    std::copy_n(pKernel, areaOf(kernelSize), plan.tapMemory<int16_t>());
     plan.hasIntegerTaps = true;
     const Taps<int16_t> taps = plan.taps<int16_t>();
     plan.allowsQuickScaling = dataType == ovkType8u ? areCommon(taps) : areCommonAndLight(taps);
@@ -108,7 +101,7 @@ OvkResult q3_ovkiFilterBorderInit_32f(const float* pKernel, OvkSize2D kernelSize
     if (const OvkResult error =
             checkInitialiser(pKernel, kernelSize, bytesOf(dataType) != 0, numChannels, roundMode, pSpec))
         return error;
-    KernelPlan& plan = *KernelPlan::in(pSpec) = {kernelSize, roundMode, dataType};
-    std::copy_n(pKernel, countOf(kernelSize), plan.tapMemory<float>());
+    KernelPlan& plan = *planIn<KernelPlan>(pSpec) = {kernelSize, roundMode, dataType};
+    std::copy_n(pKernel, areaOf(kernelSize), plan.tapMemory<float>());
     return ovkOk;
 }

@@ -4,14 +4,13 @@
 #include <ovki/filter/generalborder.h>
 
 #include "filter/taps.h"
+#include "frame/plan.h"
 #include "frame/size.h"
 
 namespace ovk {
 
 // It begins at the first boundary in the caller's memory, and its taps follow it.
 struct KernelPlan {
-    static constexpr int boundary = 64;
-
     OvkSize2D size;
     OvkRounding rounding;
     OvkDataTypeCode dataType;
@@ -20,10 +19,6 @@ struct KernelPlan {
     bool allowsQuickScaling = false;
     int divisor = 1;
 
-    static KernelPlan* in(const OvkFilterBorderPlan* memory) {
-        return reinterpret_cast<KernelPlan*>((reinterpret_cast<uintptr_t>(memory) + boundary - 1) &
-                                             -uintptr_t{boundary});
-    }
     template <class Tap> Tap* tapMemory() { return reinterpret_cast<Tap*>(this + 1); }
     template <class Tap> Taps<Tap> taps() const { return {reinterpret_cast<const Tap*>(this + 1), size}; }
 };

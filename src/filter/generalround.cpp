@@ -4,13 +4,14 @@
 #include "filter/kernelcall.h"
 #include "filter/tapgeneral.h"
 #include "filter/tapintegers.h"
+#include "frame/arguments.h"
 #include "frame/size.h"
 
 namespace ovk {
 namespace {
 
 OvkResult checkRest(OvkRounding rounding, const uint8_t* buffer) {
-    if (rounding < ovkRoundTowardZero || rounding > ovkRoundHalfAway) return ovkErrRoundMode;
+    if (!isRounding(rounding)) return ovkErrRoundMode;
     return buffer ? ovkOk : ovkErrNullPointer;
 }
 
@@ -18,14 +19,14 @@ template <class T>
 [[gnu::noinline]] OvkResult filter(const KernelCall<T, T, float>& call, OvkRounding rounding, const uint8_t* buffer) {
     if (const OvkResult error = call.check()) return error;
     if (const OvkResult error = checkRest(rounding, buffer)) return error;
-    filterGenerally(call.filtering(), call.taps, rounding);
+    filterGenerally(call.region(), call.taps, rounding);
     return ovkOk;
 }
 
 template <class T, class Tap>
 Division divisionOf(const KernelCall<T, T, Tap>& call, int divisor, SumRounding rounding) {
     const bool isCommon = !std::is_same_v<T, uint16_t> && call.isWideEnough() && areCommonAndLight(call.taps);
-    if (!isCommon || Division::isPowerOfTwo(divisor)) return {Division::exact, double(divisor), rounding};
+    if (!isCommon || isPowerOfTwo(divisor)) return {Division::exact, double(divisor), rounding};
     return {sizeof(T) == 1 ? Division::singlePrecision : Division::exact, float(divisor), rounding};
 }
 
@@ -34,7 +35,7 @@ template <class T, class Tap> [[gnu::noinline]] OvkResult filterAndDivide(const 
                                                                           const uint8_t* buffer) {
     if (const OvkResult error = call.check(divisor)) return error;
     if (const OvkResult error = checkRest(rounding, buffer)) return error;
-    filterExactly(call.filtering(), call.taps, divisionOf(call, divisor, SumRounding::of(rounding)));
+    filterExactly(call.region(), call.taps, divisionOf(call, divisor, SumRounding::of(rounding)));
     return ovkOk;
 }
 

@@ -2,6 +2,7 @@
 #include <q3/filter/gradientborder.h>
 
 #include "filter/gradientmasks.h"
+#include "frame/arguments.h"
 #include "frame/sides.h"
 
 namespace ovk {
@@ -25,7 +26,7 @@ OvkResult reportBufferSize(OvkSize2D roi, OvkMaskSizeCode mask, OvkDataTypeCode 
     const bool areIntegers = (src == ovkType8u || src == ovkType16s) && dst == ovkType16s;
     if (!areIntegers && (src != ovkType32f || dst != ovkType32f)) return ovkErrDataType;
     if (channels != 1) return ovkErrChannelCount;
-    return bufferSize(roi, reachOf(mask), src == ovkType8u ? 1 : src == ovkType16s ? 2 : 4).report(pSize);
+    return bufferSize(roi, reachOf(mask), bytesOf(src)).report(pSize);
 }
 
 // A mask as the loops below know it.
@@ -60,8 +61,8 @@ template <class T> void filterBandsInPlace(const ExtendedSource<T, 1>& source, I
         const int count = rowsForInPlace(kernels.margins, atOnce);
         const Ring<T> ring{memory.take<T>(std::ptrdiff_t{interior.width} * count), interior.width, count};
         const Image<T> inner = image.from(interior.x, interior.y);
-        filterInPlace(windowRegion<C1, T>({inner.data, inner.step}, kernels.margins, inner, sizeOf(interior)), ring,
-                      atOnce, kernels.interior);
+        filterInPlace(windowRegion<C1>(toRead(inner), kernels.margins, inner, sizeOf(interior)), ring, atOnce,
+                      kernels.interior);
     }
     results.sendHome(C1{}, image);
 }

@@ -33,7 +33,7 @@ template <class From, class To, class Tap> struct KernelCall {
         return src.step < srcRow || dst.step < dstRow ? ovkErrStep : ovkOk;
     }
 
-    Filtering<From, To> filtering() const {
+    WindowRegion<From, To> region() const {
         const Margins margins = Margins::ofKernel(taps.size, anchor);
         const std::ptrdiff_t channels = layout.channels;
         const Image<const From> windows = inWholeElements<C1>(src).from(-channels * margins.left, -margins.top);
@@ -46,7 +46,7 @@ template <class From, class To, class Tap> struct KernelCall {
         if (!taps.data) return ovkErrNullPointer;
         if (isEmpty(taps.size)) return ovkErrSize;
         if (divisor == 0) return ovkErrZeroDivisor;
-        const std::size_t count = std::size_t(taps.size.width) * taps.size.height;
+        const std::size_t count = areaOf(taps.size);
         const auto filterWith = [&](float* floats) {
             const float factor = 1 / float(divisor);
             for (std::size_t i = 0; i < count; ++i) floats[i] = float(taps.data[i]) * factor;

@@ -6,6 +6,7 @@
 #include "filter/exactmask.h"
 #include "filter/masklines.h"
 #include "frame/rounding.h"
+#include "frame/size.h"
 
 namespace ovk {
 
@@ -37,7 +38,7 @@ template <class Mask, class S, class D> void applyWeights(const WindowRegion<S, 
     using Op = ExactMask<Mask::weights, S, D>;
     if constexpr (sizeof(D) == 1 && requires { typename Mask::OnBytes; }) {
         mapStrips<typename Mask::OnBytes>(region);
-    } else if constexpr (sizeof(S) == 2 && !std::has_single_bit(unsigned{Mask::weights.divisor})) {
+    } else if constexpr (sizeof(S) == 2 && !isPowerOfTwo(Mask::weights.divisor)) {
         const RoundingMode mode(RoundingMode::nearestEven);
         mapStrips<Op>(region);
     } else {

@@ -14,8 +14,6 @@ namespace {
 
 using UnalignedFloat [[gnu::aligned(1)]] = float;
 
-int64_t dividedUp(int64_t a, int64_t b) { return (a + b - 1) / b; }
-
 // What follows from the spans, in their lowest terms or not.
 struct Spans {
     int64_t up, down;

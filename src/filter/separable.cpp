@@ -13,7 +13,7 @@ struct Rows {
     static OvkSize2D sizeOf(int taps) { return {taps, 1}; }
     static OvkPoint2D anchorAt(int tap) { return {tap, 0}; }
     static bool refusesAtOnce(KernelLayout, OvkSize2D) { return false; }
-    static void filter(const auto& filtering, const auto& taps) { filterAlongRows(filtering, taps); }
+    static void filter(const auto& region, const auto& taps) { filterAlongRows(region, taps); }
 };
 struct Columns {
     static OvkSize2D sizeOf(int taps) { return {1, taps}; }
@@ -21,13 +21,13 @@ struct Columns {
     static bool refusesAtOnce(KernelLayout layout, OvkSize2D roi) {
         return layout.channels > 1 && !layout.keepsAlpha && roi.width < 1;
     }
-    static void filter(const auto& filtering, const auto& taps) { filterAlongColumns(filtering, taps); }
+    static void filter(const auto& region, const auto& taps) { filterAlongColumns(region, taps); }
 };
 
 template <class Along, class T, class Tap> [[gnu::noinline]] OvkResult filter(const KernelCall<T, T, Tap>& call) {
     if (Along::refusesAtOnce(call.layout, call.roi)) return ovkErrSize;
     if (const OvkResult error = call.check()) return error;
-    Along::filter(call.filtering(), call.taps);
+    Along::filter(call.region(), call.taps);
     return ovkOk;
 }
 
@@ -36,8 +36,8 @@ template <class Along, class T>
     if (Along::refusesAtOnce(call.layout, call.roi)) return ovkErrSize;
     if constexpr (sizeof(T) == 1) {
         if (const OvkResult error = call.check(divisor)) return error;
-        const Division::Kind kind = Division::isPowerOfTwo(divisor) ? Division::exact : Division::byReciprocal;
-        filterExactly(call.filtering(), call.taps, {kind, double(divisor)});
+        const Division::Kind kind = isPowerOfTwo(divisor) ? Division::exact : Division::byReciprocal;
+        filterExactly(call.region(), call.taps, {kind, double(divisor)});
         return ovkOk;
     } else {
         return call.withFloatTaps(divisor, filter<Along>);

@@ -3,6 +3,7 @@
 #include "filter/tapgeneral.h"
 #include "filter/taploops.h"
 #include "filter/taporders.h"
+#include "frame/cases.h"
 
 namespace ovk {
 namespace {
@@ -29,7 +30,7 @@ struct ColumnInEights {
         auto sum = terms.nothing();
         int y = 0;
         for (; y + 8 <= terms.height(); y += 8) sum = terms.template down<8>(sum, 0, y, addGroup);
-        withCount<7>(terms.height() - y, [&](auto count) { sum = terms.template down<count()>(sum, 0, y, addGroup); });
+        withCount<7>(terms.height() - y, [&]<int count>() { sum = terms.template down<count>(sum, 0, y, addGroup); });
         return sum;
     }
 };
@@ -84,52 +85,51 @@ constexpr int wideEnough = 16;
 
 }  // namespace
 
-void filterAlongRows(const Filtering<float>& filtering, const Taps<float>& taps) {
+void filterAlongRows(const WindowRegion<float>& region, const Taps<float>& taps) {
     // Three taps begin with their first product, in whole blocks of eight outputs.
-    const bool keepsMinusZero = taps.size.width == 3 && filtering.width() >= wideEnough;
-    filterInTwoOrders(filtering, taps, keepsMinusZero ? filtering.length / 8 * 8 : 0, inSequenceFromFirst<Singles>(),
+    const bool keepsMinusZero = taps.size.width == 3 && region.width() >= wideEnough;
+    filterInTwoOrders(region, taps, keepsMinusZero ? region.length / 8 * 8 : 0, inSequenceFromFirst<Singles>(),
                       inSequence<Singles>());
 }
 
-void filterAlongRows(const Filtering<double>& filtering, const Taps<double>& taps) {
-    filterInOrder(filtering, taps,
+void filterAlongRows(const WindowRegion<double>& region, const Taps<double>& taps) {
+    filterInOrder(region, taps,
                   RowInFours::takes(taps.size.width) ? orderOf<Doubles, RowInFours>() : inSequenceFromFirst<Doubles>());
 }
 
-template <std::integral T> void filterAlongRows(const Filtering<T>& filtering, const Taps<float>& taps) {
-    const bool followsCaller = taps.size.width >= 3 && filtering.width() >= wideEnough && areLight<T>(taps);
-    filterInOrder(filtering, taps, inSequenceFromFirst<Singles>(),
+template <std::integral T> void filterAlongRows(const WindowRegion<T>& region, const Taps<float>& taps) {
+    const bool followsCaller = taps.size.width >= 3 && region.width() >= wideEnough && areLight<T>(taps);
+    filterInOrder(region, taps, inSequenceFromFirst<Singles>(),
                   followsCaller ? SumRounding::byCallersMode() : SumRounding{});
 }
 
-void filterAlongColumns(const Filtering<float>& filtering, const Taps<float>& taps) {
-    if (!filtering.keepsAlpha)
-        return filterInOrder(filtering, taps,
-                             filtering.length >= 8 ? columnOrder<ColumnInEights>() : inSequence<Singles>());
-    const std::ptrdiff_t inGroups = taps.size.height >= 3 ? filtering.length / wideEnough * wideEnough : 0;
-    filterInTwoOrders(filtering, taps, inGroups, columnOrder<ColumnAfterThree<2>>(), inSequence<Singles>());
+void filterAlongColumns(const WindowRegion<float>& region, const Taps<float>& taps) {
+    if (!region.keepsAlpha)
+        return filterInOrder(region, taps, region.length >= 8 ? columnOrder<ColumnInEights>() : inSequence<Singles>());
+    const std::ptrdiff_t inGroups = taps.size.height >= 3 ? region.length / wideEnough * wideEnough : 0;
+    filterInTwoOrders(region, taps, inGroups, columnOrder<ColumnAfterThree<2>>(), inSequence<Singles>());
 }
 
-void filterAlongColumns(const Filtering<double>& filtering, const Taps<double>& taps) {
-    if (taps.size.height >= 3 && filtering.length >= wideEnough)
-        return filterInOrder(filtering, taps, inSequenceFromFirst<Doubles>());
-    filterInTwoOrders(filtering, taps, filtering.length / 4 * 4, orderOf<Doubles, ColumnInPartialSums<2, 2>>(),
+void filterAlongColumns(const WindowRegion<double>& region, const Taps<double>& taps) {
+    if (taps.size.height >= 3 && region.length >= wideEnough)
+        return filterInOrder(region, taps, inSequenceFromFirst<Doubles>());
+    filterInTwoOrders(region, taps, region.length / 4 * 4, orderOf<Doubles, ColumnInPartialSums<2, 2>>(),
                       orderOf<Doubles, ColumnInPartialSums<4, 8>>());
 }
 
-template <std::integral T> void filterAlongColumns(const Filtering<T>& filtering, const Taps<float>& taps) {
-    const bool isSpecial = taps.size.height >= 3 && filtering.length >= wideEnough && areLight<T>(taps);
+template <std::integral T> void filterAlongColumns(const WindowRegion<T>& region, const Taps<float>& taps) {
+    const bool isSpecial = taps.size.height >= 3 && region.length >= wideEnough && areLight<T>(taps);
     if (sizeof(T) == 1 || !isSpecial)
-        return filterInOrder(filtering, taps, inSequenceFromFirst<Singles>(), {.nanIsHighest = isSpecial});
-    filterInTwoOrders(filtering, taps, filtering.length / wideEnough * wideEnough, columnOrder<ColumnAfterThree<4>>(),
+        return filterInOrder(region, taps, inSequenceFromFirst<Singles>(), {.nanIsHighest = isSpecial});
+    filterInTwoOrders(region, taps, region.length / wideEnough * wideEnough, columnOrder<ColumnAfterThree<4>>(),
                       inSequenceFromFirst<Singles>(), SumRounding::byCallersMode());
 }
 
-template void filterAlongRows(const Filtering<uint8_t>&, const Taps<float>&);
-template void filterAlongRows(const Filtering<uint16_t>&, const Taps<float>&);
-template void filterAlongRows(const Filtering<int16_t>&, const Taps<float>&);
-template void filterAlongColumns(const Filtering<uint8_t>&, const Taps<float>&);
-template void filterAlongColumns(const Filtering<uint16_t>&, const Taps<float>&);
-template void filterAlongColumns(const Filtering<int16_t>&, const Taps<float>&);
+template void filterAlongRows(const WindowRegion<uint8_t>&, const Taps<float>&);
+template void filterAlongRows(const WindowRegion<uint16_t>&, const Taps<float>&);
+template void filterAlongRows(const WindowRegion<int16_t>&, const Taps<float>&);
+template void filterAlongColumns(const WindowRegion<uint8_t>&, const Taps<float>&);
+template void filterAlongColumns(const WindowRegion<uint16_t>&, const Taps<float>&);
+template void filterAlongColumns(const WindowRegion<int16_t>&, const Taps<float>&);
 
 }  // namespace ovk

@@ -8,13 +8,13 @@
 
 namespace ovk {
 
-void filterAlongRows(const Filtering<float>& filtering, const Taps<float>& taps);
-void filterAlongRows(const Filtering<double>& filtering, const Taps<double>& taps);
-void filterAlongColumns(const Filtering<float>& filtering, const Taps<float>& taps);
-void filterAlongColumns(const Filtering<double>& filtering, const Taps<double>& taps);
+void filterAlongRows(const WindowRegion<float>& region, const Taps<float>& taps);
+void filterAlongRows(const WindowRegion<double>& region, const Taps<double>& taps);
+void filterAlongColumns(const WindowRegion<float>& region, const Taps<float>& taps);
+void filterAlongColumns(const WindowRegion<double>& region, const Taps<double>& taps);
 
 // 8u, 16u and 16s.
-template <std::integral T> void filterAlongRows(const Filtering<T>& filtering, const Taps<float>& taps);
-template <std::integral T> void filterAlongColumns(const Filtering<T>& filtering, const Taps<float>& taps);
+template <std::integral T> void filterAlongRows(const WindowRegion<T>& region, const Taps<float>& taps);
+template <std::integral T> void filterAlongColumns(const WindowRegion<T>& region, const Taps<float>& taps);
 
 }  // namespace ovk

@@ -48,7 +48,7 @@ template <int channels, class Rule, class D, class S>
                                                    const std::array<typename Rule::Total, channels>& before,
                                                    Rule rule) {
     constexpr int n = std::max(lanes<D>, lanes<S>);
-    const Windows<Image<const S>, channels> windows{{samples, 0}};
+    const Windows<S, channels> windows{{samples, 0}};
     RunningTotals<typename Rule::Total, channels> running(before);
     const auto results = [&](const auto& window) {
         const auto changes = rule.change(window(maskWidth, 0), window(0, 0));
@@ -60,13 +60,6 @@ template <int channels, class Rule, class D, class S>
     D last[n];
     storeBlock<D, n>(last, results(windows.from(i).template head<n>(len - i)));
     std::memcpy(dst + i, last, (len - i) * sizeof(D));
-}
-
-// Calls run.template operator()<channels>().
-template <class Run> inline void withChannels(int channels, const Run& run) {
-    if (channels == 1) run.template operator()<1>();
-    else if (channels == 3) run.template operator()<3>();
-    else run.template operator()<4>();
 }
 
 }  // namespace ovk::box

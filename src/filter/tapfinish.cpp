@@ -6,17 +6,13 @@
 namespace ovk {
 namespace {
 
-template <class T> void storeColours(T* dst, const T* results, int count) {
-    copyPixels((PixelOf<AC4, T>*)dst, (const PixelOf<AC4, T>*)results, count / AC4::channels);
-}
-
 // dst = op(sum), but for an alpha that is kept.
 template <class To, class Sum, class Op> void storeRow(To* dst, const Sum* sums, int count, bool keepsAlpha, Op op) {
     if constexpr (sizeof(To) <= 4) {
         if (keepsAlpha) {
             To results[sumsAtMost<Sum>];
             mapRow(results, count, op, Row<Sum>{sums});
-            return storeColours(dst, results, count);
+            return copyColours(dst, results, count / AC4::channels);
         }
     }
     mapRow(dst, count, op, Row<Sum>{sums});
@@ -70,7 +66,7 @@ template <class Real, class To, class Sum>
 void divideAndFinish(To* dst, const Sum* sums, int count, bool keepsAlpha, const Division& division) {
     const Real divisor = Real(division.divisor);
     const RoundingMode mode(division.rounding.mode);
-    if (Division::isPowerOfTwo(int64_t(division.divisor)))
+    if (isPowerOfTwo(int64_t(division.divisor)))
         scaleAndFinish<Real>(dst, sums, count, keepsAlpha, Times<Real>{1 / divisor}, division.rounding);
     else scaleAndFinish<Real>(dst, sums, count, keepsAlpha, Over<Real>{divisor}, division.rounding);
 }
@@ -84,9 +80,7 @@ template <class To> bool floatsDivideExactly(double divisor) { return std::abs(d
 template <class To, class Sum>
 void finishSums(To* dst, const Sum* sums, int count, bool keepsAlpha, SumRounding rounding) {
     if constexpr (std::is_floating_point_v<To>) {
-        if constexpr (sizeof(To) <= 4)
-            if (keepsAlpha) return storeColours(dst, sums, count);
-        std::memcpy(dst, sums, count * sizeof(Sum));
+        copyElements(dst, sums, count, keepsAlpha);
     } else {
         if constexpr (std::is_same_v<Sum, double> && sizeof(To) == 1) {
             if (rounding.throughFloat) {

@@ -2,6 +2,8 @@
 #pragma once
 
 #include "frame/rounding.h"
+#include "frame/size.h"
+#include "vector/convert.h"
 
 namespace ovk {
 
@@ -16,10 +18,7 @@ struct SumRounding {
     bool throughFloat = false;  // a double is made a float first
     bool isBounded = false;     // no sum is NaN or beyond 32 bits; the engines find that out
 
-    static SumRounding of(OvkRounding rounding) {
-        return {rounding == ovkRoundNearestEven ? RoundingMode::nearestEven : RoundingMode::towardZero,
-                rounding == ovkRoundHalfAway};
-    }
+    static SumRounding of(OvkRounding rounding) { return {modeFor(rounding), rounding == ovkRoundHalfAway}; }
     static SumRounding byCallersMode() { return {RoundingMode::current()}; }
 
     // Whether the processor's conversion does all, as it is set now.
@@ -36,8 +35,6 @@ struct Division {
     Kind kind;
     double divisor;  // an integer other than 0, of 2^31 at most
     SumRounding rounding = {};
-
-    static bool isPowerOfTwo(int64_t divisor) { return divisor > 0 && (divisor & (divisor - 1)) == 0; }
 };
 
 // Floats to floats, 8u, 8s, 16u and 16s; doubles to doubles, 8u, 16u, 16s and 32s.

@@ -1,6 +1,6 @@
 // Sums of float taps, on data of any type, in an order that is part of the result:
 //
-//     filterInOrder(Filtering<uint8_t>::of<C3>(firstWindow<C3>(src, margins), dst, roi), Taps<float>{kernel, size},
+//     filterInOrder(windowRegion<C3>(src, margins, dst, roi), Taps<float>{kernel, size},
 //                   inSequence<Singles>(), SumRounding::of(roundMode));
 //
 // The orders that several families share are in taporders.h, and tapterms.h tells how to make another. An order knows
@@ -12,6 +12,7 @@
 #include "filter/tapfinish.h"
 #include "filter/taps.h"
 #include "frame/ring.h"
+#include "frame/size.h"
 #include "vector/convert.h"
 
 namespace ovk {
@@ -84,7 +85,7 @@ template <class From, class To, class Arithmetic> struct OrderedFiltering {
     using Sum = typename Arithmetic::Sum;
     static constexpr int ringSize = 36 * 1024 / sizeof(Sample);
 
-    Filtering<From, To> region;
+    WindowRegion<From, To> region;
     TapOrder<Arithmetic> order;
     SummedRow<Arithmetic> row;
     SumRounding rounding;
@@ -100,12 +101,11 @@ template <class From, class To, class Arithmetic> struct OrderedFiltering {
 
 private:
     std::ptrdiff_t reach() const { return std::ptrdiff_t{row.taps.size.width - 1} * region.channels; }
-    static std::ptrdiff_t roundedUp(std::ptrdiff_t n, int unit) { return (n + unit - 1) / unit * unit; }
 
     // Strips of about the same width.
     void inStrips(std::ptrdiff_t widest, const auto& filterStrip) {
-        const std::ptrdiff_t strips = (region.length + widest - 1) / widest;
-        const std::ptrdiff_t width = roundedUp((region.length + strips - 1) / strips, widestOrder);
+        const std::ptrdiff_t strips = dividedUp(region.length, widest);
+        const std::ptrdiff_t width = roundUp(dividedUp(region.length, strips), widestOrder).value();
         for (std::ptrdiff_t x = 0; x < region.length; x += width)
             filterStrip(x, int(std::min(width, region.length - x)));
     }
@@ -138,8 +138,8 @@ private:
         alignas(64) Sample memory[ringSize];
         alignas(64) Sum sums[sumsAtMost<Sum>];
         const int rows = row.taps.size.height;
-        const std::ptrdiff_t summed = roundedUp(count, order.atOnce), present = count + reach();
-        const Ring<Sample> ring{memory, roundedUp(summed + reach(), lanes<Sample>), rows};
+        const std::ptrdiff_t summed = roundUp(count, order.atOnce).value(), present = count + reach();
+        const Ring<Sample> ring{memory, roundUp(summed + reach(), lanes<Sample>).value(), rows};
         for (int y = 0; y < rows; ++y) std::fill(ring.line(y) + present, ring.line(y) + ring.stride, 0);
         const auto fetch = [&](int y) { convertRow(ring.slot(y), present, region.windows.line(y) + x); };
         for (int y = 0; y < rows - 1; ++y) fetch(y);
@@ -171,24 +171,24 @@ private:
 
 }  // namespace steps
 
-// A region without outputs is welcome: it is what head(), top() and their kin often leave.
+// A region without outputs is welcome: it is what take() and its kin often leave.
 template <class From, class To, class Arithmetic>
-[[gnu::noinline]] void filterInOrder(const Filtering<From, To>& filtering, const Taps<typename Arithmetic::Tap>& taps,
+[[gnu::noinline]] void filterInOrder(const WindowRegion<From, To>& region, const Taps<typename Arithmetic::Tap>& taps,
                                      const TapOrder<Arithmetic>& order, SumRounding rounding = {}) {
-    if (filtering.length < 1 || filtering.height < 1) return;
+    if (region.length < 1 || region.height < 1) return;
     if constexpr (sizeof(From) < 4) rounding.isBounded = taps.template weight<double>() * highest<From> < 0x1p29;
     const auto neutral = neutralZero<typename Arithmetic::Sum>();
     steps::OrderedFiltering<From, To, Arithmetic>{
-        filtering, order, {taps, filtering.channels, 0, neutral, order.addsPlusZero}, rounding}
+        region, order, {taps, region.channels, 0, neutral, order.addsPlusZero}, rounding}
         .run();
 }
 
 // The first `count` outputs of every row in one order, and the others in another.
 template <class From, class To, class Tap, class First, class Second>
-void filterInTwoOrders(const Filtering<From, To>& filtering, const Taps<Tap>& taps, std::ptrdiff_t count,
+void filterInTwoOrders(WindowRegion<From, To> region, const Taps<Tap>& taps, std::ptrdiff_t count,
                        const TapOrder<First>& first, const TapOrder<Second>& second, SumRounding rounding = {}) {
-    filterInOrder(filtering.head(count), taps, first, rounding);
-    filterInOrder(filtering.behind(count), taps, second, rounding);
+    filterInOrder(region.take(count), taps, first, rounding);
+    filterInOrder(region, taps, second, rounding);
 }
 
 }  // namespace ovk

@@ -50,62 +50,62 @@ struct RowsApart {
 
 // The usual order takes unsigned bytes and 16-bit data, unless the kernel or the region is narrow or the taps are
 // heavy.
-template <class From, class To> bool takesUsualOrder(const Filtering<From, To>& filtering, const Taps<float>& taps) {
-    const int narrowest = filtering.channels == 1 ? 16 : filtering.channels == 3 ? 6 : 4;
-    return taps.size.width >= 3 && filtering.width() >= narrowest && areLight<From>(taps);
+template <class From, class To> bool takesUsualOrder(const WindowRegion<From, To>& region, const Taps<float>& taps) {
+    const int narrowest = region.channels == 1 ? 16 : region.channels == 3 ? 6 : 4;
+    return taps.size.width >= 3 && region.width() >= narrowest && areLight<From>(taps);
 }
 
 template <class From, class To>
-void filterInUsualOrder(const Filtering<From, To>& filtering, const Taps<float>& taps, SumRounding rounding) {
-    const Filtering<From, To> inFours = filtering.head(filtering.length / 4 * 4);
-    const int lateRows = taps.size.width % 4 == 1 ? filtering.height / 2 * 2 : 0;
-    filterInOrder(inFours.top(lateRows), taps, orderWithBytes<LateInFives, CommonKernel{5, 5, 1}, CommonKernel{5, 5}>(),
-                  rounding);
-    filterInOrder(inFours.below(lateRows), taps, inSequenceFromFirst<Singles>(), rounding);
-    filterInOrder(filtering.behind(inFours.length), taps, orderOf<Singles, RowsApart>(), rounding);
+void filterInUsualOrder(WindowRegion<From, To> region, const Taps<float>& taps, SumRounding rounding) {
+    WindowRegion<From, To> inFours = region.takeBlocksOf(4);
+    const int lateRows = taps.size.width % 4 == 1 ? region.height / 2 * 2 : 0;
+    filterInOrder(inFours.takeRows(lateRows), taps,
+                  orderWithBytes<LateInFives, CommonKernel{5, 5, 1}, CommonKernel{5, 5}>(), rounding);
+    filterInOrder(inFours, taps, inSequenceFromFirst<Singles>(), rounding);
+    filterInOrder(region, taps, orderOf<Singles, RowsApart>(), rounding);
 }
 
 }  // namespace
 
 template <std::integral From, std::integral To>
-void filterGenerally(const Filtering<From, To>& filtering, const Taps<float>& taps) {
+void filterGenerally(const WindowRegion<From, To>& region, const Taps<float>& taps) {
     if constexpr (sizeof(From) == 4) {
         filterInOrder(
-            filtering, taps,
-            filtering.channels == 1 ? inPartialSums<DoubleProducts, 4, 8>() : inPartialSums<DoubleProducts, 2>());
+            region, taps,
+            region.channels == 1 ? inPartialSums<DoubleProducts, 4, 8>() : inPartialSums<DoubleProducts, 2>());
     } else {
         constexpr bool isSignedByte = std::is_same_v<From, int8_t>;
-        if (!isSignedByte && takesUsualOrder(filtering, taps)) return filterInUsualOrder(filtering, taps, {});
-        if (filtering.channels > 1 || taps.size.width < 4)
-            return filterInOrder(filtering, taps, inSequenceFromFirst<Singles>());
-        const std::ptrdiff_t inFours = isSignedByte || !std::is_same_v<From, To> ? 0 : filtering.length / 4 * 4;
-        filterInTwoOrders(filtering, taps, inFours, inPartialSums<Singles, 4>(), inPartialSums<Singles, 8>());
+        if (!isSignedByte && takesUsualOrder(region, taps)) return filterInUsualOrder(region, taps, {});
+        if (region.channels > 1 || taps.size.width < 4)
+            return filterInOrder(region, taps, inSequenceFromFirst<Singles>());
+        const std::ptrdiff_t inFours = isSignedByte || !std::is_same_v<From, To> ? 0 : region.length / 4 * 4;
+        filterInTwoOrders(region, taps, inFours, inPartialSums<Singles, 4>(), inPartialSums<Singles, 8>());
     }
 }
 
-template <class T> void filterGenerally(const Filtering<T>& filtering, const Taps<float>& taps, OvkRounding roundMode) {
+template <class T> void filterGenerally(const WindowRegion<T>& region, const Taps<float>& taps, OvkRounding roundMode) {
     SumRounding rounding = SumRounding::of(roundMode);
-    if (takesUsualOrder(filtering, taps)) return filterInUsualOrder(filtering, taps, rounding);
-    if (filtering.channels > 1) {
-        if constexpr (sizeof(T) == 1) return filterInOrder(filtering, taps, inSequenceFromFirst<Singles>(), rounding);
-        else return filterInOrder(filtering, taps, inPartialSums<DoubleSums, 2>(), rounding);
+    if (takesUsualOrder(region, taps)) return filterInUsualOrder(region, taps, rounding);
+    if (region.channels > 1) {
+        if constexpr (sizeof(T) == 1) return filterInOrder(region, taps, inSequenceFromFirst<Singles>(), rounding);
+        else return filterInOrder(region, taps, inPartialSums<DoubleSums, 2>(), rounding);
     }
     using AtTheEnd = std::conditional_t<std::is_signed_v<T>, DoubleProducts, DoubleSums>;
     rounding.throughFloat = sizeof(T) == 1;
-    filterInTwoOrders(filtering, taps, filtering.length / 4 * 4, inPartialSums<DoubleSums, 2>(),
+    filterInTwoOrders(region, taps, region.length / 4 * 4, inPartialSums<DoubleSums, 2>(),
                       inPartialSums<AtTheEnd, 4, 8>(), rounding);
 }
 
-template void filterGenerally(const Filtering<uint8_t>&, const Taps<float>&);
-template void filterGenerally(const Filtering<int8_t>&, const Taps<float>&);
-template void filterGenerally(const Filtering<uint16_t>&, const Taps<float>&);
-template void filterGenerally(const Filtering<int16_t>&, const Taps<float>&);
-template void filterGenerally(const Filtering<int32_t>&, const Taps<float>&);
-template void filterGenerally(const Filtering<uint8_t, int16_t>&, const Taps<float>&);
-template void filterGenerally(const Filtering<int8_t, int16_t>&, const Taps<float>&);
+template void filterGenerally(const WindowRegion<uint8_t>&, const Taps<float>&);
+template void filterGenerally(const WindowRegion<int8_t>&, const Taps<float>&);
+template void filterGenerally(const WindowRegion<uint16_t>&, const Taps<float>&);
+template void filterGenerally(const WindowRegion<int16_t>&, const Taps<float>&);
+template void filterGenerally(const WindowRegion<int32_t>&, const Taps<float>&);
+template void filterGenerally(const WindowRegion<uint8_t, int16_t>&, const Taps<float>&);
+template void filterGenerally(const WindowRegion<int8_t, int16_t>&, const Taps<float>&);
 
-template void filterGenerally(const Filtering<uint8_t>&, const Taps<float>&, OvkRounding);
-template void filterGenerally(const Filtering<uint16_t>&, const Taps<float>&, OvkRounding);
-template void filterGenerally(const Filtering<int16_t>&, const Taps<float>&, OvkRounding);
+template void filterGenerally(const WindowRegion<uint8_t>&, const Taps<float>&, OvkRounding);
+template void filterGenerally(const WindowRegion<uint16_t>&, const Taps<float>&, OvkRounding);
+template void filterGenerally(const WindowRegion<int16_t>&, const Taps<float>&, OvkRounding);
 
 }  // namespace ovk

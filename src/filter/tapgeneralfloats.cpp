@@ -3,6 +3,7 @@
 #include "filter/tapgeneral.h"
 #include "filter/taploops.h"
 #include "filter/taporders.h"
+#include "frame/cases.h"
 #include "frame/window.h"
 
 namespace ovk {
@@ -15,8 +16,8 @@ auto addInEights(const auto& terms, const auto& form) {
     if (inEights > 0)
         for (int y = 0; y < terms.height(); ++y)
             for (int x = 0; x < inEights; x += 8) sum = terms.template across<8>(sum, x, y, form);
-    withCount<7>(terms.width() % 8, [&](auto count) {
-        for (int y = 0; y < terms.height(); ++y) sum = terms.template across<count()>(sum, inEights, y, form);
+    withCount<7>(terms.width() % 8, [&]<int count>() {
+        for (int y = 0; y < terms.height(); ++y) sum = terms.template across<count>(sum, inEights, y, form);
     });
     return sum;
 }
@@ -54,15 +55,13 @@ template <int channels> struct BracketedThreeByThree {
     }
 };
 
-bool isThreeByThree(OvkSize2D size) { return size.width == 3 && size.height == 3; }
-
-template <int channels> void filterBracketed(const Filtering<float>& filtering, const Taps<float>& taps) {
-    if (isThreeByThree(taps.size))
-        return mapWindows<C1>(filtering.dst, {int(filtering.length), filtering.height},
-                              BracketedThreeByThree<channels>(taps), windowsOn<C1>(filtering.windows));
+template <int channels> void filterBracketed(const WindowRegion<float>& region, const Taps<float>& taps) {
+    if (isSquare(taps.size, 3))
+        return mapWindows<C1>(region.dst, {int(region.length), region.height}, BracketedThreeByThree<channels>(taps),
+                              windowsOn<C1>(region.windows));
     constexpr CommonKernel five{5, 5, channels}, seven{7, 7, channels};
     constexpr CommonKernel others{.channels = channels, .vectors = 5};  // eight taps leave no registers for more
-    filterInOrder(filtering, taps, orderOf<Singles, Bracketed<channels>, five, seven, others>());
+    filterInOrder(region, taps, orderOf<Singles, Bracketed<channels>, five, seven, others>());
 }
 
 // The last pixel of an odd width in three channels: the sum so far joins each group last.
@@ -78,7 +77,7 @@ struct LastOfThreeChannels {
 struct EvenAndOddColumns {
     static constexpr int vectors = 4;
     auto operator()(const auto& terms) const {
-        auto even = isThreeByThree({terms.width(), terms.height()}) ? terms.nothing() : terms.zero(), odd = even;
+        auto even = isSquare({terms.width(), terms.height()}, 3) ? terms.nothing() : terms.zero(), odd = even;
         for (int y = 0; y < terms.height(); ++y) {
             int x = 0;
             for (; x + 1 < terms.width(); x += 2) even = even + terms(x, y), odd = odd + terms(x + 1, y);
@@ -99,21 +98,20 @@ struct LastOfThreeByThree {
 
 }  // namespace
 
-void filterGenerally(const Filtering<float>& filtering, const Taps<float>& taps) {
-    const bool isWide = filtering.width() - taps.size.width > (filtering.channels == 1 ? 8 : 0);
-    if (filtering.keepsAlpha || !isWide) return filterInOrder(filtering, taps, inSequence<Singles>());
-    if (filtering.channels == 1) return filterBracketed<1>(filtering, taps);
-    if (filtering.channels == 4) return filterBracketed<4>(filtering, taps);
-    const std::ptrdiff_t inPairsOfPixels = filtering.width() / 2 * 6;
-    filterBracketed<3>(filtering.head(inPairsOfPixels), taps);
-    filterInOrder(filtering.behind(inPairsOfPixels), taps, orderOf<Singles, LastOfThreeChannels>());
+void filterGenerally(const WindowRegion<float>& region, const Taps<float>& taps) {
+    const bool isWide = region.width() - taps.size.width > (region.channels == 1 ? 8 : 0);
+    if (region.keepsAlpha || !isWide) return filterInOrder(region, taps, inSequence<Singles>());
+    if (region.channels == 1) return filterBracketed<1>(region, taps);
+    if (region.channels == 4) return filterBracketed<4>(region, taps);
+    WindowRegion<float> rest = region;
+    filterBracketed<3>(rest.takeBlocksOf(6), taps);  // pairs of pixels
+    filterInOrder(rest, taps, orderOf<Singles, LastOfThreeChannels>());
 }
 
-void filterGenerally(const Filtering<double>& filtering, const Taps<double>& taps) {
-    if (taps.size.width < 3 || filtering.length < 16) return filterInOrder(filtering, taps, inSequence<Doubles>());
-    const auto lastOneToFour =
-        isThreeByThree(taps.size) ? orderOf<Doubles, LastOfThreeByThree>() : inSequence<Doubles>();
-    filterInTwoOrders(filtering, taps, (filtering.length - 1) / 4 * 4,
+void filterGenerally(const WindowRegion<double>& region, const Taps<double>& taps) {
+    if (taps.size.width < 3 || region.length < 16) return filterInOrder(region, taps, inSequence<Doubles>());
+    const auto lastOneToFour = isSquare(taps.size, 3) ? orderOf<Doubles, LastOfThreeByThree>() : inSequence<Doubles>();
+    filterInTwoOrders(region, taps, (region.length - 1) / 4 * 4,
                       orderOf<Doubles, EvenAndOddColumns, CommonKernel{3, 3, 1}, CommonKernel{5, 5, 1}>(),
                       lastOneToFour);
 }

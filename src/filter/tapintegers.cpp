@@ -43,14 +43,14 @@ constexpr int pairsAtMost = 768;
 constexpr int heaviestBytePair = 128;
 
 template <class Tap, class T>
-std::span<const TapPair> pairUp(TapPair* pairs, const Filtering<T>& filtering, IntegerTaps taps) {
-    const std::ptrdiff_t stride = filtering.windows.step / int(sizeof(T));
+std::span<const TapPair> pairUp(TapPair* pairs, const WindowRegion<T>& region, IntegerTaps taps) {
+    const std::ptrdiff_t stride = region.windows.step / int(sizeof(T));
     int count = 0, single = 0;  // the tap of the last pair while it has only one
     for (int row = 0; row < taps.size.height; ++row)
         for (int column = 0; column < taps.size.width; ++column) {
             const int tap = taps(column, row);
             if (tap == 0) continue;
-            const std::ptrdiff_t place = row * stride + std::ptrdiff_t{column} * filtering.channels;
+            const std::ptrdiff_t place = row * stride + std::ptrdiff_t{column} * region.channels;
             const auto both = [](int a, int b) { return (Vec<int16_t>)interleaveLow(all(Tap(a)), all(Tap(b))); };
             if (single != 0 && (sizeof(Tap) > 1 || std::abs(single) + std::abs(tap) <= heaviestBytePair)) {
                 pairs[count - 1] = {both(single, tap), pairs[count - 1].first, place};
@@ -91,7 +91,7 @@ public:
     static constexpr int atOnce = ByteSums::atOnce;
 
     static bool takes(const Division& division) {
-        const bool isShift = division.kind == Division::exact && Division::isPowerOfTwo(int64_t(division.divisor));
+        const bool isShift = division.kind == Division::exact && isPowerOfTwo(int64_t(division.divisor));
         const RoundingMode::Field mode = division.rounding.mode;
         return isShift && division.divisor >= 2 && division.divisor <= 256 &&
                (mode == RoundingMode::nearestEven || mode == RoundingMode::towardZero);
@@ -149,35 +149,35 @@ template <class T> struct WordSums {
 
 // Has sum(sums, windows, count) fill pieces of rows, and finishes them.
 template <class Sum, class T, class Form>
-void sumAndDivide(const Filtering<T>& filtering, const Division& division, const Form& sum) {
+void sumAndDivide(const WindowRegion<T>& region, const Division& division, const Form& sum) {
     alignas(64) Sum sums[sumsAtMost<Sum>];
-    for (int y = 0; y < filtering.height; ++y)
-        for (std::ptrdiff_t x = 0; x < filtering.length; x += sumsAtMost<Sum>) {
-            const int count = int(std::min<std::ptrdiff_t>(filtering.length - x, sumsAtMost<Sum>));
-            sum(sums, filtering.windows.from(x, y), count);
-            finishQuotients(filtering.dst.line(y) + x, sums, count, filtering.keepsAlpha, division);
+    for (int y = 0; y < region.height; ++y)
+        for (std::ptrdiff_t x = 0; x < region.length; x += sumsAtMost<Sum>) {
+            const int count = int(std::min<std::ptrdiff_t>(region.length - x, sumsAtMost<Sum>));
+            sum(sums, region.windows.from(x, y), count);
+            finishQuotients(region.dst.line(y) + x, sums, count, region.keepsAlpha, division);
         }
 }
 
-template <class T> [[gnu::noinline]] void filterInPairs(const Filtering<T>& filtering, IntegerTaps taps,
+template <class T> [[gnu::noinline]] void filterInPairs(const WindowRegion<T>& region, IntegerTaps taps,
                                                         const TapRange& range, const Division& division) {
     const auto run = [&](const auto& op) {
-        sumAndDivide<int32_t>(filtering, division, [&](int32_t* sums, Image<const T> windows, int count) {
+        sumAndDivide<int32_t>(region, division, [&](int32_t* sums, Image<const T> windows, int count) {
             mapWindows<C1>(Image<int32_t>{sums, 0}, {count, 1}, op, windowsOn<C1>(windows));
         });
     };
     TapPair pairs[pairsAtMost];  // bytes make no more than there is weight for
     if constexpr (sizeof(T) == 1) {
         if (range.fit<int8_t>() && (range.positive + range.negative) * UINT8_MAX <= UINT16_MAX) {
-            const ByteSums sums{pairUp<int8_t>(pairs, filtering, taps), uint16_t(range.negative * UINT8_MAX)};
-            if (!ShiftedByteSums::takes(division) || filtering.keepsAlpha) return run(sums);
+            const ByteSums sums{pairUp<int8_t>(pairs, region, taps), uint16_t(range.negative * UINT8_MAX)};
+            if (!ShiftedByteSums::takes(division) || region.keepsAlpha) return run(sums);
             const ShiftedByteSums quotients(sums, int(division.divisor), division.rounding);
-            return mapWindows<C1>(filtering.dst, {int(filtering.length), filtering.height}, quotients,
-                                  windowsOn<C1>(filtering.windows));
+            return mapWindows<C1>(region.dst, {int(region.length), region.height}, quotients,
+                                  windowsOn<C1>(region.windows));
         }
     }
     const uint32_t start = std::is_same_v<T, uint16_t> ? uint32_t(32768 * (range.positive - range.negative)) : 0;
-    run(WordSums<T>{pairUp<int16_t>(pairs, filtering, taps), start});
+    run(WordSums<T>{pairUp<int16_t>(pairs, region, taps), start});
 }
 
 // sums += tap * samples in 64 bits. The processor multiplies only what has no sign, so 16s counts from its lowest
@@ -198,32 +198,32 @@ template <class T> void addProducts(uint64_t* sums, const T* samples, int count,
 }
 
 // A sum that a double can't hold gives a quotient far beyond every range.
-template <class T> [[gnu::noinline]] void filterWidely(const Filtering<T>& filtering, IntegerTaps taps,
+template <class T> [[gnu::noinline]] void filterWidely(const WindowRegion<T>& region, IntegerTaps taps,
                                                        const TapRange& range, const Division& division) {
     const uint64_t start = uint64_t(range.positive - range.negative) * uint64_t(int64_t{std::numeric_limits<T>::min()});
-    sumAndDivide<double>(filtering, division, [&](double* sums, Image<const T> windows, int count) {
+    sumAndDivide<double>(region, division, [&](double* sums, Image<const T> windows, int count) {
         uint64_t wide[sumsAtMost<double>];
         std::fill_n(wide, count, start);
         for (int row = 0; row < taps.size.height; ++row)
             for (int column = 0; column < taps.size.width; ++column)
                 if (const int32_t tap = taps(column, row))
-                    addProducts(wide, windows.line(row) + std::ptrdiff_t{column} * filtering.channels, count, tap);
+                    addProducts(wide, windows.line(row) + std::ptrdiff_t{column} * region.channels, count, tap);
         for (int i = 0; i < count; ++i) sums[i] = double(int64_t(wide[i]));
     });
 }
 
 }  // namespace
 
-template <class T> void filterExactly(const Filtering<T>& filtering, IntegerTaps taps, Division division) {
+template <class T> void filterExactly(const WindowRegion<T>& region, IntegerTaps taps, Division division) {
     const TapRange range(taps);
     division.rounding.isBounded = range.largestSum<T>() < 0x1p30 * std::abs(division.divisor);
     if (range.fit<int16_t>() && range.largestSum<T>() <= INT32_MAX && range.count <= 2 * pairsAtMost)
-        filterInPairs(filtering, taps, range, division);
-    else filterWidely(filtering, taps, range, division);
+        filterInPairs(region, taps, range, division);
+    else filterWidely(region, taps, range, division);
 }
 
-template void filterExactly(const Filtering<uint8_t>&, IntegerTaps, Division);
-template void filterExactly(const Filtering<uint16_t>&, IntegerTaps, Division);
-template void filterExactly(const Filtering<int16_t>&, IntegerTaps, Division);
+template void filterExactly(const WindowRegion<uint8_t>&, IntegerTaps, Division);
+template void filterExactly(const WindowRegion<uint16_t>&, IntegerTaps, Division);
+template void filterExactly(const WindowRegion<int16_t>&, IntegerTaps, Division);
 
 }  // namespace ovk

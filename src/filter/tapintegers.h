@@ -1,6 +1,6 @@
 // Exact sums of integer taps on 8u, 16u and 16s, of any size, and their quotients:
 //
-//     filterExactly(Filtering<uint8_t>::of<C3>(firstWindow<C3>(src, margins), dst, roi), Taps<int16_t>{kernel, size},
+//     filterExactly(windowRegion<C3>(src, margins, dst, roi), Taps<int16_t>{kernel, size},
 //                   {Division::exact, double(divisor), SumRounding::of(roundMode)});
 #pragma once
 
@@ -38,6 +38,7 @@ template <class Tap> bool areCommonAndLight(const Taps<Tap>& taps) {
     return areCommon(taps) && taps.template weight<int64_t>() <= 65534;
 }
 
-template <class T> void filterExactly(const Filtering<T>& filtering, IntegerTaps taps, Division division);
+// The step of the source is a whole number of elements.
+template <class T> void filterExactly(const WindowRegion<T>& region, IntegerTaps taps, Division division);
 
 }  // namespace ovk

@@ -17,11 +17,10 @@ template <class Sample, bool hasOffsets> struct SamplesInRows {
     static const Sample* at(const Sample* place, std::ptrdiff_t offset) { return place + offset; }
 };
 template <class Sample> struct FewSamples {
-    using Place = std::pair<std::ptrdiff_t, int>;
     const FewWindows<Sample>& windows;
 
-    Place operator()(std::ptrdiff_t element, int y) const { return {element, y}; }
-    auto at(Place place, std::ptrdiff_t offset) const { return windows(place.first + offset, place.second); }
+    PlaceInWindows operator()(std::ptrdiff_t element, int y) const { return {element, y}; }
+    auto at(PlaceInWindows place, std::ptrdiff_t offset) const { return windows(place.element + offset, place.y); }
 };
 
 template <class Arithmetic, class Formula> struct OrderLoops {

@@ -26,11 +26,12 @@ template <class Sum, int n> struct TapSums {
     }
 };
 
-// Left to itself, the compiler keeps an address for every tap, and runs out of registers.
-template <class Place> inline Place inRegister(Place place) {
-    if constexpr (std::is_pointer_v<Place>) asm("" : "+r"(place));
-    return place;
-}
+// A place in windows that are converted for every tap (FewWindows). No register is saved there.
+struct PlaceInWindows {
+    std::ptrdiff_t element;
+    int y;
+};
+inline PlaceInWindows inRegister(PlaceInWindows place) { return place; }
 
 // What stands for the sum so far before there is one. It costs no addition.
 struct NoSum {
@@ -142,14 +143,6 @@ struct InTurn {
 struct InTurnWithoutSum {
     auto operator()(auto, const auto& p) const { return InTurn{}(NoSum{}, p); }
 };
-
-// Calls run(std::integral_constant<int, count>), if count is one from 1 to `most`.
-template <int most> inline void withCount(int count, const auto& run) {
-    if constexpr (most > 0) {
-        if (count == most) run(std::integral_constant<int, most>());
-        else withCount<most - 1>(count, run);
-    }
-}
 
 // sum + term(0) + ... + term(count - 1), where whole blocks of terms go by turns into several partial sums. The first
 // of those begins with `sum`, and they are joined by halves. The remaining terms follow one by one.

@@ -2,9 +2,9 @@
 #include <q3/filter/windowsum.h>
 
 #include "filter/columnsums.h"
-#include "filter/firstsum.h"
 #include "filter/slidingsums.h"
 #include "simd/number.h"
+#include "vector/orders.h"
 
 namespace ovk::box {
 namespace {
@@ -35,9 +35,9 @@ template <int channels, class T> void sumWideWindows(float* dst, const T* src, i
     using Sum = std::conditional_t<std::is_same_v<T, uint16_t>, double, float>;
     const auto sample = [&](std::ptrdiff_t x) { return Sum(loadNumber(src + x * channels)); };
     Sum sum;
-    if constexpr (std::is_same_v<Sum, double> || channels == 4) sum = sumFromLeft(sample, mask);
-    else if constexpr (channels == 3) sum = sumInPairs(sample, mask);
-    else sum = sumInLanes(sample, mask);
+    if constexpr (std::is_same_v<Sum, double> || channels == 4) sum = leftToRight(mask, sample);
+    else if constexpr (channels == 3) sum = evenAndOdd(mask, sample);
+    else sum = addBlocked<lanes<float>>(0.f, 0, mask, sample);
     for (std::ptrdiff_t x = 0; x < width; ++x) {
         if (x > 0) sum += sample(x - 1 + mask) - sample(x - 1);
         storeNumber(dst + x * channels, float(sum));

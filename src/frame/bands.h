@@ -34,8 +34,6 @@ inline Bands cutIntoBands(OvkSize2D roi, Margins thickness) {
               {roi.width - right, top, right, height}}}};
 }
 
-inline OvkSize2D sizeOf(OvkRect2D rect) { return {rect.width, rect.height}; }
-
 // Calls filter(first window, destination, size) for one rectangle, with which `dst` begins. Its windows are written
 // out: `memory` holds at least those of one row, and the filter is called for as many rows at a time as there is room
 // for.

@@ -82,7 +82,7 @@ public:
     [[gnu::noinline]] Image<const T> write(T* memory, OvkRect2D rect) const {
         const Image<T> copy{memory, rect.width * (int)sizeof(P)};
         for (int y = 0; y < rect.height; ++y) writeRow(copy.line(y), rect.x, rect.y + y, rect.width);
-        return {copy.data, copy.step};
+        return toRead(copy);
     }
 
 private:

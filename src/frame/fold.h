@@ -10,7 +10,7 @@
 #include <algorithm>
 
 #include "frame/image.h"
-#include "simd/vec.h"
+#include "simd/partial.h"
 
 namespace ovk {
 
@@ -35,26 +35,6 @@ struct Fold {
     std::ptrdiff_t reserve(std::ptrdiff_t groups) { return groups; }
     void endRow() {}
 };
-
-// For shuffleBytes: the last `count` elements of a vector moved to its start, and nothing (-1) behind them.
-template <class T> inline __m128i lastToStart(int count) {
-    static constexpr int8_t order[32] = {0,  1,  2,  3,  4,  5,  6,  7,  8,  9,  10, 11, 12, 13, 14, 15,
-                                         -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1};
-    return bits(load(order + 16 - count * sizeof(T)));
-}
-
-// Elements i to i + count of a row, a vector at most, followed by zeros; and such a vector with the elements of `rest`
-// in place of the zeros.
-template <class T> inline Vec<T> loadPart(const T* row, std::ptrdiff_t i, int count) {
-    if (i + count >= lanes<T>) return shuffleBytes(load(row + i + count - lanes<T>), lastToStart<T>(count));
-    Vec<T> part{};
-    std::memcpy(&part, row + i, count * sizeof(T));
-    return part;
-}
-template <class T> inline Vec<T> fillPart(Vec<T> part, int count, Vec<T> rest) {
-    const __m128i behind = _mm_cmplt_epi8(lastToStart<T>(count), _mm_setzero_si128());
-    return (Vec<T>)(bits(part) | (bits(rest) & behind));
-}
 
 // The work is done on a copy of the fold, which stays in registers.
 template <class F, class... T> [[gnu::noinline]] void foldGroups(F& result, std::ptrdiff_t groups, const T*... row) {

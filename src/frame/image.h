@@ -59,13 +59,25 @@ template <class T> struct Image {
     bool isDense(std::ptrdiff_t len) const { return step == len * (int)sizeof(T); }
 };
 
+template <class T> inline Image<const T> toRead(Image<T> image) { return {image.data, image.step}; }
+
 // The same region as one channel of a wider row, for what treats all channels alike. A row that no step could describe
 // is empty.
 template <class Layout> inline OvkSize2D asOneChannel(OvkSize2D roi) {
     return {roi.width <= INT_MAX / Layout::channels ? roi.width * Layout::channels : 0, roi.height};
 }
 
+// Rows, columns or taps, without the one at `end`.
+struct Range {
+    int begin, end;
+    int size() const { return end - begin; }
+};
+
 inline bool isEmpty(OvkSize2D size) { return size.width < 1 || size.height < 1; }
+inline bool isSquare(OvkSize2D size, int side) { return size.width == side && size.height == side; }
+inline int64_t areaOf(OvkSize2D size) { return int64_t{size.width} * size.height; }
+inline OvkSize2D sizeOf(OvkRect2D rect) { return {rect.width, rect.height}; }
+
 template <class... P> inline bool anyNull(const P*... p) { return ((p == nullptr) || ...); }
 
 // Whether a function with two images was given one.

@@ -26,6 +26,9 @@ struct Margins {
     }
 };
 
+// The margins of a window whose pixel is in its middle; of an even side, just behind the middle.
+inline Margins centred(OvkSize2D window) { return Margins::ofMask(window, {window.width / 2, window.height / 2}); }
+
 inline bool isInside(OvkPoint2D anchor, OvkSize2D mask) {
     return anchor.x >= 0 && anchor.x < mask.width && anchor.y >= 0 && anchor.y < mask.height;
 }

@@ -5,6 +5,8 @@
 
 #include <climits>
 
+#include "frame/size.h"
+
 namespace ovk {
 namespace {
 
@@ -14,7 +16,7 @@ void* allocateImage(int width, int height, int pixelBytes, int* pStep) {
     if (!pStep) return nullptr;
     *pStep = 0;
     if (width < 1 || height < 1) return nullptr;
-    const int64_t step = (int64_t{width} * pixelBytes + 63) / 64 * 64;
+    const int64_t step = roundUp(Size(width) * pixelBytes, 64).value();
     if (step > INT_MAX) return nullptr;
     *pStep = static_cast<int>(step);
     return ovkMalloc(step * height);

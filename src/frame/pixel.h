@@ -50,6 +50,23 @@ inline void copyPixels(ColourPixel<bytes>* dst, const ColourPixel<bytes>* src, s
     }
 }
 
+// The same for pixels of four elements of type T.
+template <class T> inline void copyColours(T* dst, const T* src, std::ptrdiff_t pixels) {
+    copyPixels(reinterpret_cast<PixelOf<AC4, T>*>(dst), reinterpret_cast<const PixelOf<AC4, T>*>(src), pixels);
+}
+
+// For layouts that are known only at run time: so many elements of a row, or of every row of a region.
+template <class T> inline void copyElements(T* dst, const T* src, std::ptrdiff_t count, bool keepsAlpha) {
+    if (keepsAlpha) copyColours(dst, src, count / AC4::channels);
+    else std::memmove(dst, src, count * sizeof(T));
+}
+template <class T>
+[[gnu::noinline]] void copyRegion(Image<const T> src, Image<T> dst, OvkSize2D roi, int channels, bool keepsAlpha) {
+    if (isInPlace(src, dst)) return;
+    for (int y = 0; y < roi.height; ++y)
+        copyElements(dst.line(y), src.line(y), std::ptrdiff_t{roi.width} * channels, keepsAlpha);
+}
+
 // The first pixels one by one, the others as copies of all that are there.
 template <class P> inline void fillPixels(P* dst, std::ptrdiff_t count, const P& value) {
     std::ptrdiff_t done = std::min<std::ptrdiff_t>(count, 16);

@@ -1,4 +1,5 @@
-// The processor's rounding mode, which every conversion from float to integer follows.
+// The processor's rounding mode, which every conversion from float to integer follows, and its traps. Nothing else in
+// the library touches their register.
 #pragma once
 
 #include <ovki/types.h>
@@ -7,25 +8,37 @@
 
 namespace ovk {
 
+namespace steps {
+
+// Volatile and with memory clobbered, so that no conversion moves across a change of mode.
+inline uint32_t control() {
+    uint32_t value;
+    asm volatile("stmxcsr %0" : "=m"(value) : : "memory");
+    return value;
+}
+inline void setControl(uint32_t value) { asm volatile("ldmxcsr %0" : : "m"(value) : "memory"); }
+
+}  // namespace steps
+
 // Sets the rounding mode of the calling thread until the end of a scope, in which floats don't trap either. Then the
 // whole register is as it was found, the flags that the operations raised included.
 class RoundingMode {
 public:
     enum Field : uint32_t { nearestEven = 0x0000, down = 0x2000, up = 0x4000, towardZero = 0x6000 };
 
-    explicit RoundingMode(Field wanted) : saved(control()) {
+    explicit RoundingMode(Field wanted) : saved(steps::control()) {
         const uint32_t noTraps = 0x1F80, changed = (saved & ~towardZero) | wanted | noTraps;
-        if (saved != changed) setControl(changed);
+        if (saved != changed) steps::setControl(changed);
     }
     ~RoundingMode() {
-        if (control() != saved) setControl(saved);
+        if (steps::control() != saved) steps::setControl(saved);
     }
-    static Field current() { return Field(control() & towardZero); }
+    static Field current() { return Field(steps::control() & towardZero); }
     // Runs conversions to 32-bit integers, and tells whether they met a float that is NaN or beyond their range.
     template <class Run> bool findsInvalid(const Run& run) const {
-        setControl(control() & ~invalid);
+        steps::setControl(steps::control() & ~invalid);
         run();
-        return control() & invalid;
+        return steps::control() & invalid;
     }
     RoundingMode(const RoundingMode&) = delete;
     RoundingMode& operator=(const RoundingMode&) = delete;
@@ -33,14 +46,17 @@ public:
 private:
     static constexpr uint32_t invalid = 1;
 
-    // Volatile and with memory clobbered, so that no conversion moves across a change of mode.
-    static uint32_t control() {
-        uint32_t value;
-        asm volatile("stmxcsr %0" : "=m"(value) : : "memory");
-        return value;
-    }
-    static void setControl(uint32_t value) { asm volatile("ldmxcsr %0" : : "m"(value) : "memory"); }
+    const uint32_t saved;
+};
 
+// Until the end of a scope underflow does not trap, and it leaves no flag. The rest of the register goes its way.
+class QuietUnderflow {
+public:
+    QuietUnderflow() : saved(steps::control()) { steps::setControl(saved | noTrap); }
+    ~QuietUnderflow() { steps::setControl((steps::control() & ~(noTrap | flag)) | (saved & (noTrap | flag))); }
+
+private:
+    static constexpr uint32_t noTrap = 0x0800, flag = 0x0010;
     const uint32_t saved;
 };
 

@@ -4,7 +4,8 @@
 
 #include "frame/bands.h"
 #include "frame/laterows.h"
-#include "frame/strips.h"
+#include "frame/size.h"
+#include "frame/windowregion.h"
 
 namespace ovk {
 
@@ -56,7 +57,7 @@ template <class T> LateRows<T> lateRowsOf(const WindowRegion<T>& region, Ring<T>
 }
 
 // How many rows of memory filterInPlace takes to filter so many at a time.
-inline int rowsForInPlace(Margins margins, int atOnce) { return ((margins.top + atOnce - 1) / atOnce + 1) * atOnce; }
+inline int rowsForInPlace(Margins margins, int atOnce) { return (dividedUp(margins.top, atOnce) + 1) * atOnce; }
 
 // Calls filter(WindowRegion) for a region whose windows lie on its outputs, so many rows at a time, and writes them
 // late.

@@ -55,4 +55,8 @@ private:
 constexpr Size roundUp(Size size, int unit) { return (size + (unit - 1)) / unit * unit; }
 constexpr Size larger(Size a, Size b) { return a.value() < b.value() ? b : a; }
 
+// How many units it takes to hold a count from 0 on, whose sum with the unit is known to fit its type.
+constexpr auto dividedUp(std::integral auto count, std::integral auto unit) { return (count + unit - 1) / unit; }
+constexpr bool isPowerOfTwo(int64_t n) { return n > 0 && (n & (n - 1)) == 0; }
+
 }  // namespace ovk

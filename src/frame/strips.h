@@ -13,62 +13,15 @@
 // that form the same value from the rows they have in common form it once. The layout is known only at run time, so an
 // operation is in the library once.
 //
-// separable.h makes such operations of two formulas, and sides.h adds a border. For a window whose size is an argument,
-// for a ring of rows and for several sources take mapWindows (window.h).
+// stripformulas.h makes such operations of two formulas, and sides.h adds a border. For a window whose size is an
+// argument take mapWindows (window.h).
 #pragma once
 
 #include <array>
 
-#include "frame/margins.h"
-#include "frame/pixel.h"
+#include "frame/windowregion.h"
 
 namespace ovk {
-
-// The outputs of a filter in any layout, and the first of their windows.
-template <class S, class D = S> struct WindowRegion {
-    Image<const S> windows;
-    Image<D> dst;
-    std::ptrdiff_t length;  // of a row of outputs, in elements
-    int height;
-    int channels = 1;
-    bool keepsAlpha = false;
-
-    // So many elements and rows from there on, or as many as there are.
-    WindowRegion part(std::ptrdiff_t x, int y, std::ptrdiff_t elements, int rows) const {
-        return {windows.from(x, y),         dst.from(x, y), std::min(elements, length - x),
-                std::min(rows, height - y), channels,       keepsAlpha};
-    }
-    // Splits off the beginning of the rows, for filters whose order of operations depends on the place in the row.
-    WindowRegion take(std::ptrdiff_t elements) {
-        const WindowRegion taken = part(0, 0, elements, height);
-        *this = part(elements, 0, length, height);
-        return taken;
-    }
-    WindowRegion takeBlocksOf(int elements) { return take(length / elements * elements); }
-
-    // How many elements of a row the windows of some width cover.
-    std::ptrdiff_t covered(int width) const { return length + (width - std::ptrdiff_t{1}) * channels; }
-    // Makes `count` results the outputs of row y from element x on.
-    void put(std::ptrdiff_t x, int y, const D* results, std::ptrdiff_t count) const {
-        using P = PixelOf<AC4, D>;
-        if constexpr (sizeof(D) <= 4)
-            if (keepsAlpha) return copyPixels((P*)(dst.line(y) + x), (const P*)results, count / 4);
-        std::memmove(dst.line(y) + x, results, count * sizeof(D));
-    }
-    // The filter of a window of one pixel.
-    void copyFirstOfWindows() const {
-        for (int y = 0; y < height; ++y) put(0, y, windows.line(y), length);
-    }
-};
-
-template <class Layout, class S, class D>
-WindowRegion<S, D> windowRegion(Image<const S> src, Margins margins, Image<D> dst, OvkSize2D roi) {
-    const std::ptrdiff_t length = std::ptrdiff_t{roi.width} * Layout::channels;
-    return {firstWindow<Layout>(src, margins), dst, length, roi.height, Layout::channels, Layout::keepsAlpha};
-}
-
-// The margins of an odd window whose pixel is in its middle.
-inline Margins centred(OvkSize2D window) { return Margins::ofMask(window, {window.width / 2, window.height / 2}); }
 
 // One row of the windows of neighbouring elements.
 template <class T> struct WindowRow {
@@ -82,13 +35,6 @@ template <class T> struct WindowRow {
 };
 
 namespace steps {
-
-// The next row. The compiler would keep an address for every row and column of a strip, far more than it has registers.
-template <class T> inline T* nextRow(T* row, std::ptrdiff_t step) {
-    row = offsetBytes(row, step);
-    asm("" : "+r"(row));
-    return row;
-}
 
 template <class Op, class Rows> inline auto down(const Rows& rows, bool isOdd) {
     if constexpr (requires { Op::down(rows, isOdd); }) return Op::down(rows, isOdd);
@@ -104,7 +50,7 @@ template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S
 #pragma GCC unroll 8
         for (int i = 1; i < height; ++i) rows[i - 1] = rows[i];
         rows[height - 1] = Op::along(row);
-        row.first = nextRow(row.first, band.windows.step);
+        row.first = inRegister(offsetBytes(row.first, band.windows.step));
     };
 #pragma GCC unroll 8
     for (int i = 1; i < height; ++i) advance();
@@ -115,7 +61,7 @@ template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S
             advance();
             storeBlock<D, Op::atOnce>(out, down<Op>(rows, i % 2));
             if (left == i + 1) return;
-            out = nextRow(out, band.dst.step);
+            out = inRegister(offsetBytes(out, band.dst.step));
         }
     }
 }

@@ -17,74 +17,41 @@
 
 namespace ovk {
 
-// The rows on which windows lie: an Image, or a Ring (ring.h).
-template <class R>
-concept SourceRows = requires(const R rows, std::ptrdiff_t x, int y) {
-    *rows.line(y);
-    { rows.from(x, y) } -> std::same_as<R>;
-};
-template <SourceRows R> using ElementIn = std::remove_cvref_t<decltype(*std::declval<R>().line(0))>;
-
-// The first `count` elements of a vector, at least one; the others repeat the first.
-template <class T> [[gnu::noinline]] Vec<T> loadSome(const T* p, int count) {
-    if (count >= lanes<T>) return load(p);
-    const auto piece = [&]<class Piece>(Piece value, int offset) {
-        std::memcpy(&value, (const char*)p + offset, sizeof value);
-        return uint64_t{value};
-    };
-    // Two pieces that overlap, so that no store and no loop is needed.
-    const int bytes = count * sizeof(T);
-    uint64_t low = 0, high = 0;
-    if (bytes > 8) low = piece(uint64_t{}, 0), high = piece(uint64_t{}, bytes - 8) >> 8 * (16 - bytes);
-    else if (bytes >= 4) low = piece(uint32_t{}, 0) | piece(uint32_t{}, bytes - 4) << 8 * (bytes - 4);
-    else if (bytes >= 2) low = piece(uint16_t{}, 0) | piece(uint16_t{}, bytes - 2) << 8 * (bytes - 2);
-    else low = piece(uint8_t{}, 0);
-    constexpr Vec<int8_t> place = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15};
-    const Vec<int8_t> order = place & ((place < all<int8_t>(bytes)) | all<int8_t>(sizeof(T) - 1));
-    return (Vec<T>)shuffleBytes(_mm_set_epi64x(high, low), bits(order));
-}
-
 // The windows of n neighbouring elements. Those of a row that is shorter than n are not `whole`, and nothing is read
 // for the elements that it lacks.
-template <SourceRows Rows, int channels, int n, bool whole> struct Window {
-    using Element = ElementIn<Rows>;
-    static constexpr int count = n;
-
-    Rows rows;
+template <class T, int channels, int n, bool whole> struct Window {
+    Image<const T> rows;
     int present = n;
 
     // From every window the element so many pixels right of its top-left one and so many rows below.
-    Block<Element, n> operator()(std::ptrdiff_t column, int row) const {
-        Block<Element, n> block;
-        for (int v = 0; v < n / lanes<Element>; ++v) part(block, v) = vector(v, column, row);
+    Block<T, n> operator()(std::ptrdiff_t column, int row) const {
+        Block<T, n> block;
+        for (int v = 0; v < n / lanes<T>; ++v) part(block, v) = vector(v, column, row);
         return block;
     }
     // One vector of that block.
-    Vec<Element> vector(int v, std::ptrdiff_t column, int row) const {
-        const Element* const p = rows.line(row) + column * channels;
-        const int first = v * lanes<Element>;
+    Vec<T> vector(int v, std::ptrdiff_t column, int row) const {
+        const T* const p = rows.line(row) + column * channels;
+        const int first = v * lanes<T>;
         if constexpr (whole) return load(p + first);
         else return first < present ? loadSome(p + first, present - first) : loadSome(p, 1);
     }
-    // The part of the windows that begins there.
-    Window from(std::ptrdiff_t column, int row) const { return {rows.from(column * channels, row), present}; }
 };
 
 // The windows of a region, or of one of its rows, as an operand (operand.h).
-template <SourceRows Rows, int channels> struct Windows {
-    using Element = ElementIn<Rows>;
-    Rows rows;
+template <class T, int channels> struct Windows {
+    using Element = T;
+    Image<const T> rows;
 
-    template <int n> Window<Rows, channels, n, true> at(std::ptrdiff_t i) const { return {rows.from(i, 0)}; }
-    template <int n, int k> auto group(std::ptrdiff_t i) const { return at<n>(i); }
-    template <int n> Window<Rows, channels, n, false> head(int count) const { return {rows, count}; }
+    template <int n> Window<T, channels, n, true> at(std::ptrdiff_t i) const { return {rows.from(i, 0)}; }
+    template <int n> Window<T, channels, n, false> head(int count) const { return {rows, count}; }
     Windows from(std::ptrdiff_t i) const { return {rows.from(i, 0)}; }
     Windows row(int y) const { return {rows.from(0, y)}; }
     bool isDense(std::ptrdiff_t) const { return false; }
 };
 
 // `rows` begin with the first window. An operation that counts its columns in elements takes C1 for every layout.
-template <class Layout, SourceRows Rows> inline Windows<Rows, Layout::channels> windowsOn(Rows rows) { return {rows}; }
+template <class Layout, class T> inline Windows<T, Layout::channels> windowsOn(Image<const T> rows) { return {rows}; }
 
 template <class Op> constexpr int wantedRows() {
     if constexpr (requires { Op::rowsAtOnce; }) return Op::rowsAtOnce;
@@ -98,28 +65,22 @@ template <int rows, class Op, class... W> inline auto band(const Op& op, const W
     else return std::array<decltype(op(window...)), 1>{op(window...)};
 }
 
-template <bool keepsAlpha, int n, class T> inline void storeOutputs(T* dst, Block<T, n> block) {
-    if constexpr (keepsAlpha) block = keepingAlpha<T>([](const auto& x) { return x; })(loadBlock<T, n>(dst), block);
-    storeBlock<T, n>(dst, block);
-}
-
 // Some rows of at least n elements. The last block overlaps the one before it; unlike mapRow, the loop holds the
 // operation only once, since those of filters are large.
-template <bool keepsAlpha, int n, class T, std::size_t rows, class Op, class... Sources>
+template <int n, class T, std::size_t rows, class Op, class... Sources>
 [[gnu::noinline, gnu::flatten]] void mapBand(std::array<T*, rows> dst, std::ptrdiff_t len, Op op, Sources... source) {
     for (std::ptrdiff_t i = 0;; i = std::min(i + n, len - n)) {
         const auto blocks = band<rows>(op, source.template at<n>(i)...);
 #pragma GCC unroll 16
-        for (std::size_t row = 0; row < rows; ++row) storeOutputs<keepsAlpha, n>(dst[row] + i, blocks[row]);
+        for (std::size_t row = 0; row < rows; ++row) storeBlock<T, n>(dst[row] + i, blocks[row]);
         if (i == len - n) return;
     }
 }
 
-template <bool keepsAlpha, int n, class T, class Op, class... Sources>
+template <int n, class T, class Op, class... Sources>
 [[gnu::noinline]] void mapShortRow(T* dst, int len, const Op& op, const Sources&... source) {
-    T buffer[n] = {};
-    if constexpr (keepsAlpha) std::memcpy(buffer, dst, len * sizeof(T));
-    storeOutputs<keepsAlpha, n>(buffer, band<1>(op, source.template head<n>(len)...)[0]);
+    T buffer[n];
+    storeBlock<T, n>(buffer, band<1>(op, source.template head<n>(len)...)[0]);
     std::memcpy(dst, buffer, len * sizeof(T));
 }
 
@@ -130,6 +91,7 @@ template <bool keepsAlpha, int n, class T, class Op, class... Sources>
 // overlaps the one before it.
 template <class Layout, class Destination, class Op, RegionOperand... Sources>
 void mapWindows(Destination&& dst, OvkSize2D roi, const Op& op, const Sources&... source) {
+    static_assert(!Layout::keepsAlpha, "LateRows keeps an alpha");
     using T = std::remove_pointer_t<decltype(dst.line(0))>;
     constexpr int n = std::max(
         {wantedAtOnce<Op>(), lanes<T>, lanes<typename std::remove_cvref_t<decltype(source.row(0))>::Element>...});
@@ -137,16 +99,14 @@ void mapWindows(Destination&& dst, OvkSize2D roi, const Op& op, const Sources&..
     const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     if (len < 1) return;
     if (len < n) {
-        for (int y = 0; y < roi.height; ++y)
-            steps::mapShortRow<Layout::keepsAlpha, n>(dst.line(y), len, op, source.row(y)...);
+        for (int y = 0; y < roi.height; ++y) steps::mapShortRow<n>(dst.line(y), len, op, source.row(y)...);
     } else if (rows == 1 || roi.height < rows) {
-        for (int y = 0; y < roi.height; ++y)
-            steps::mapBand<Layout::keepsAlpha, n>(std::array{dst.line(y)}, len, op, source.row(y)...);
+        for (int y = 0; y < roi.height; ++y) steps::mapBand<n>(std::array{dst.line(y)}, len, op, source.row(y)...);
     } else {
         for (int y = 0;; y = std::min(y + rows, roi.height - rows)) {
             std::array<T*, rows> lines;
             for (int row = 0; row < rows; ++row) lines[row] = dst.line(y + row);
-            steps::mapBand<Layout::keepsAlpha, n>(lines, len, op, source.row(y)...);
+            steps::mapBand<n>(lines, len, op, source.row(y)...);
             if (y == roi.height - rows) return;
         }
     }

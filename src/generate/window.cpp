@@ -6,9 +6,9 @@
 #include "frame/buffer.h"
 #include "frame/pixelrows.h"
 #include "frame/places.h"
+#include "vector/fade.h"
 #include "vector/root.h"
 #include "vector/sine.h"
-#include "vector/window.h"
 
 namespace ovk {
 namespace {
@@ -19,14 +19,14 @@ struct Bartlett {
     static void fill(float* weights, int len) { bartlettWindow(weights, len); }
     static float scale(int width) { return float(2.0 / width); }
     static Vec<float> weight(Vec<float> d, float, float scale, Vec<int32_t> inside) {
-        return (Vec<float>)(bits(1 - d * scale) & bits(inside));
+        return onlyWhere(inside, 1 - d * scale);
     }
 };
 struct Hamming {
     static void fill(float* weights, int len) { hammingWindow(weights, len); }
     static float scale(int width) { return float(2 * std::numbers::pi / width); }
     static Vec<float> weight(Vec<float> d, float halfWidth, float scale, Vec<int32_t> inside) {
-        return 0.54f - asWritten(0.46f * cosineFrom0((Vec<float>)(bits((halfWidth - d) * scale) & bits(inside))));
+        return 0.54f - asWritten(0.46f * cosineFrom0(onlyWhere(inside, (halfWidth - d) * scale)));
     }
 };
 

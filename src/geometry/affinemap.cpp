@@ -1,7 +1,7 @@
 #include "geometry/affinemap.h"
 
+#include "frame/rounding.h"
 #include "geometry/stretches.h"
-#include "simd/channels.h"
 
 namespace ovk::geometry {
 namespace {
@@ -30,7 +30,7 @@ struct LinearInOneWord : rules::Linear {
     static constexpr Box reach{-100000, -100000, 100000, 100000};
     static Ints word(Doubles x) {
         const Doubles sum = x + toFixedPoint;
-        return steps::everySecond<0>((Ints)sum.low, (Ints)sum.high);
+        return everySecond<0>((Ints)sum.low, (Ints)sum.high);
     }
     static Ints index(Doubles x) { return word(x) >> 14; }
     static Floats fraction(Doubles x, Ints index) { return convert<float>(word(x) - (index << 14)) * 0x1p-14f; }
@@ -62,17 +62,6 @@ SampleSpans samplerFor(OvkInterpolation method, Format format, bool isNear) {
     if (format.isGrey()) return sample<InFloats<rules::Linear>, float, AlternatingSums>;
     return isNear ? sample<LinearInOneWord> : sample<LinearInFixedPoint>;
 }
-
-// Until the end of a scope underflow does not trap, and it leaves no flag. The rest of the register goes its way.
-class QuietUnderflow {
-public:
-    QuietUnderflow() : saved(_mm_getcsr()) { _mm_setcsr(saved | _MM_MASK_UNDERFLOW); }
-    ~QuietUnderflow() { _mm_setcsr((_mm_getcsr() & ~maskAndFlag) | (saved & maskAndFlag)); }
-
-private:
-    static constexpr uint32_t maskAndFlag = _MM_MASK_UNDERFLOW | _MM_EXCEPT_UNDERFLOW;
-    const uint32_t saved;
-};
 
 // The map that takes a parallelogram back onto a box.
 AffineMap backOnto(const Box& box, const Quad& quad) {

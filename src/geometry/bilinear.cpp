@@ -7,7 +7,7 @@
 namespace ovk::geometry {
 namespace {
 
-constexpr Manners manners{.checksSteps = true};
+constexpr Checks checks{.checksSteps = true};
 
 // All pixels of a box, by a map that leads back.
 void sampleBack(const Warp& warp, const Spans& spans, const BilinearMap& map, bool clips) {
@@ -31,7 +31,7 @@ OvkResult sampleInverse(const Warp& warp, const Quad& quad, const Box& box, cons
     if (!coeffs) return ovkErrNullPointer;
     const BilinearMap map = BilinearMap::of(coeffs);
     if (map.isAffine()) return warp.hasBadStep() ? ovkErrStep : warpAffine(warp, map.linearPart());
-    if (const OvkResult error = warp.check(manners)) return error;
+    if (const OvkResult error = warp.check(checks)) return error;
     const Quad quad = imageOf(warp.from(), map);
     if (const OvkResult status = warp.checkImageOfRegion(quad)) return status;
     return sampleInverse(warp, quad, warp.from(), nullptr, false, true);
@@ -41,7 +41,7 @@ OvkResult sampleInverse(const Warp& warp, const Quad& quad, const Box& box, cons
     if (!coeffs) return ovkErrNullPointer;
     const BilinearMap map = BilinearMap::of(coeffs);
     if (map.isAffine()) return warpAffineBack(warp, map.linearPart());
-    if (const OvkResult error = warp.check(manners)) return error;
+    if (const OvkResult error = warp.check(checks)) return error;
     if (map.linearPart().isSingular()) return ovkErrDegenerateTransform;
     if (warp.from().isEmpty()) return ovkWarnSrcRoiOutside;
     Quad corners = imageOf(warp.to(), map);
@@ -67,7 +67,7 @@ Box asBox(const Quad& q) { return {q[0].x, q[0].y, q[2].x, q[2].y}; }
 
 // Where one of the quadrangles is a box, a single map does; otherwise the way leads through the unit square.
 [[gnu::noinline]] OvkResult betweenQuads(const Warp& warp, const double (*srcQuad)[2], const double (*dstQuad)[2]) {
-    if (const OvkResult status = warp.check(manners, srcQuad, dstQuad)) return status;
+    if (const OvkResult status = warp.check(checks, srcQuad, dstQuad)) return status;
     const Quad from = quadOf(srcQuad), to = quadOf(dstQuad);
     if (boundOf(from).misses(warp.from()) || boundOf(to).misses(warp.to())) return ovkWarnQuadOutsideDst;
     const bool clips = !liesWithin(from, warp.from());

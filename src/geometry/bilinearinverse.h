@@ -3,6 +3,7 @@
 #pragma once
 
 #include "geometry/bilinearmap.h"
+#include "vector/root.h"
 
 namespace ovk::geometry {
 
@@ -39,7 +40,7 @@ struct BilinearInverse {
 private:
     // Rounding may take a discriminant below 0.
     static Doubles root(Doubles v) {
-        const auto half = [](Vec<double> x) { return (Vec<double>)_mm_sqrt_pd((__m128d)max(Vec<double>{}, x)); };
+        const auto half = [](Vec<double> x) { return exactRoot(max(Vec<double>{}, x)); };
         return {half(v.low), half(v.high)};
     }
     void prepareForAlmostParallel(const Quad& quad);

@@ -34,6 +34,4 @@ struct Box {
 inline Box boxOf(OvkRect2D r) { return {double(r.x), double(r.y), r.x + (r.width - 1.0), r.y + (r.height - 1.0)}; }
 inline Box boxOf(OvkSize2D size) { return boxOf({0, 0, size.width, size.height}); }
 
-inline bool isRegion(OvkRect2D r) { return r.x >= 0 && r.y >= 0 && r.width >= 1 && r.height >= 1; }
-
 }  // namespace ovk::geometry

@@ -53,8 +53,8 @@ inline Ints linearWeights(const float* fractions) {
 template <int channels, bool looksLeft> inline Shorts neighbours(const uint8_t* p) {
     constexpr int early = 8 - 2 * channels;
     if constexpr (early == 0 || looksLeft) return pairsOf<early, channels, 1>(loadFirst<8>(p - early));
-    Vec<uint16_t> six = (Vec<uint16_t>)Ints{loadElement<int32_t>(p)};
-    six[2] = loadElement<uint16_t>(p + 4);
+    Vec<uint16_t> six = (Vec<uint16_t>)Ints{loadAs<int32_t>(p)};
+    six[2] = loadAs<uint16_t>(p + 4);
     return pairsOf<0, 3, 1>((Bytes)six);
 }
 

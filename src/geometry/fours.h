@@ -15,7 +15,7 @@ struct Doubles {
     double operator[](int i) const { return i < 2 ? low[i] : high[i - 2]; }
 };
 template <class Real> using Four = std::conditional_t<std::is_same_v<Real, float>, Floats, Doubles>;
-template <class V> using RealOf = std::conditional_t<std::is_same_v<V, Doubles>, double, float>;
+template <class V> using Lane = std::conditional_t<std::is_same_v<V, Doubles>, double, float>;
 
 inline Doubles operator+(Doubles a, Doubles b) { return {a.low + b.low, a.high + b.high}; }
 inline Doubles operator-(Doubles a, Doubles b) { return {a.low - b.low, a.high - b.high}; }
@@ -29,7 +29,6 @@ inline Doubles asWritten(Doubles v) { return {asWritten(v.low), asWritten(v.high
 inline Floats loadFour(const float* p) { return load(p); }
 inline Doubles loadFour(const double* p) { return {load(p), load(p + 2)}; }
 
-inline Floats toFloats(Floats v) { return v; }
 inline Floats toFloats(Doubles v) { return convert<float>(Block<double, 4>{v.low, v.high}); }
 
 inline void storeFour(float* p, Floats v) { store(p, v); }
@@ -45,7 +44,7 @@ inline Ints rounded(Doubles v) {
 }
 
 template <class V> inline V fromInts(Ints v) {
-    const auto real = convert<RealOf<V>>(v);
+    const auto real = convert<Lane<V>>(v);
     if constexpr (std::is_same_v<V, Doubles>) return {part(real, 0), part(real, 1)};
     else return real;
 }
@@ -57,11 +56,9 @@ inline Ints isWithin(Doubles v, double lowest, double highest) {
     return (Ints)_mm_shuffle_ps(test(v.low), test(v.high), 0x88);
 }
 
-// v where the mask has ones, 0 elsewhere.
-inline Floats onlyWhere(Ints mask, Floats v) { return (Floats)((Ints)v & mask); }
+using ovk::onlyWhere;
 inline Doubles onlyWhere(Ints mask, Doubles v) {
-    return {(Vec<double>)((Ints)v.low & interleaveLow(mask, mask)),
-            (Vec<double>)((Ints)v.high & interleaveHigh(mask, mask))};
+    return {onlyWhere(interleaveLow(mask, mask), v.low), onlyWhere(interleaveHigh(mask, mask), v.high)};
 }
 
 }  // namespace ovk::geometry

@@ -8,18 +8,12 @@
 
 namespace ovk::geometry {
 
-template <class T> inline T loadElement(const uint8_t* p) {
-    T value;
-    std::memcpy(&value, p, sizeof value);
-    return value;
-}
-
 template <int bytes> inline void gatherInto(Ints* words, const uint8_t* base, const std::ptrdiff_t* offsets) {
-    const auto at = [&]<class T>(T, int lane) { return loadElement<T>(base + offsets[lane]); };
+    const auto at = [&]<class T>(T, int lane) { return loadAs<T>(base + offsets[lane]); };
     if constexpr (bytes >= 8) {
         const Vec<double> low{at(double{}, 0), at(double{}, 1)}, high{at(double{}, 2), at(double{}, 3)};
-        words[0] = (Ints)steps::everySecond<0>((Floats)low, (Floats)high);
-        words[1] = (Ints)steps::everySecond<1>((Floats)low, (Floats)high);
+        words[0] = (Ints)everySecond<0>((Floats)low, (Floats)high);
+        words[1] = (Ints)everySecond<1>((Floats)low, (Floats)high);
         gatherInto<bytes - 8>(words + 2, base + 8, offsets);
     } else if constexpr (bytes >= 4) {
         words[0] = Ints{at(int{}, 0), at(int{}, 1), at(int{}, 2), at(int{}, 3)};

@@ -69,14 +69,14 @@ template <int n, Order inRow, Order ofRows> struct Separable {
     }
 };
 
-template <class T, int channels, class Formula> [[gnu::flatten]] void interpolate(const Batch<PrecisionOf<T>>& given) {
+template <class T, int channels, class Formula> [[gnu::flatten]] void interpolate(const Batch<RealOf<T>>& given) {
     const auto batch = given;
     using W = Windows<T, channels, Formula::taps>;
     for (std::ptrdiff_t i = 0; i < batch.count; i += W::pixels)
         storeResults<T, channels == 3 ? 3 : 4>(batch.out + i * channels * sizeof(T), Formula{}(W(batch, i)));
 }
 
-template <class T, class ForPlanes, class ForPixels = ForPlanes> Kernel<PrecisionOf<T>> kernelFor(Format format) {
+template <class T, class ForPlanes, class ForPixels = ForPlanes> Kernel<RealOf<T>> kernelFor(Format format) {
     if (format.channels == 1) return interpolate<T, 1, ForPlanes>;
     return format.channels == 3 ? interpolate<T, 3, ForPixels> : interpolate<T, 4, ForPixels>;
 }
@@ -89,7 +89,7 @@ template <class Weights, class Real> void weigh(const PerAxis<Real>& fractions, 
         }
 }
 
-template <class T> Method<PrecisionOf<T>> linear(Format format, Arithmetic arithmetic) {
+template <class T> Method<RealOf<T>> linear(Format format, Arithmetic arithmetic) {
     const bool affine = arithmetic == Arithmetic::affine;
     if (arithmetic != Arithmetic::smoothRemap) {
         if constexpr (std::is_same_v<T, uint8_t>) {
@@ -110,12 +110,12 @@ using FloatsOfPixels = Separable<4, Order::pairwise, Order::pairwise>;
 using DoublesOfPlanes = Separable<4, Order::crosswise, Order::crosswise>;
 using DoublesOfPixels = Separable<4, Order::inTurn, Order::inTurn>;
 
-template <class T> Kernel<PrecisionOf<T>> fourByFour(Format format) {
+template <class T> Kernel<RealOf<T>> fourByFour(Format format) {
     if constexpr (std::is_same_v<T, double>) return kernelFor<T, DoublesOfPlanes, DoublesOfPixels>(format);
     else return kernelFor<T, FloatsOfPlanes, FloatsOfPixels>(format);
 }
 
-template <class T> Method<PrecisionOf<T>> cubic(Format format, Arithmetic arithmetic) {
+template <class T> Method<RealOf<T>> cubic(Format format, Arithmetic arithmetic) {
     if (arithmetic != Arithmetic::smoothRemap) {
         if constexpr (std::is_same_v<T, uint8_t>) return cubicInFixedPoint(format.channels);
         if constexpr (std::is_same_v<T, float>) return {kernelFor<T, FloatsOfPlanes>(format), weigh<LagrangeInPowers>};
@@ -123,8 +123,8 @@ template <class T> Method<PrecisionOf<T>> cubic(Format format, Arithmetic arithm
     return {fourByFour<T>(format), weigh<LagrangeFactored>};
 }
 
-template <class T> Method<PrecisionOf<T>> methodOfType(OvkInterpolation method, Format format, Arithmetic arithmetic) {
-    using Real = PrecisionOf<T>;
+template <class T> Method<RealOf<T>> methodOfType(OvkInterpolation method, Format format, Arithmetic arithmetic) {
+    using Real = RealOf<T>;
     switch (method) {
         case ovkInterpLinear:
             return linear<T>(format, arithmetic);
@@ -144,7 +144,7 @@ template <class T> Method<PrecisionOf<T>> methodOfType(OvkInterpolation method, 
 
 template <class Real> Method<Real> methodFor(OvkInterpolation method, Format format, Arithmetic arithmetic) {
     return withElement(format, [&]<class T>(T) -> Method<Real> {
-        if constexpr (std::is_same_v<PrecisionOf<T>, Real>) return methodOfType<T>(method, format, arithmetic);
+        if constexpr (std::is_same_v<RealOf<T>, Real>) return methodOfType<T>(method, format, arithmetic);
         else __builtin_unreachable();
     });
 }

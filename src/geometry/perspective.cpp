@@ -11,9 +11,9 @@ bool sample(const Warp& warp, const Spans& spans, const PerspectiveMap& back, bo
     return sampleSpans(warp.sampling(Arithmetic::otherWarps, clips), spans, PerspectiveRows(back, spans.firstRow()));
 }
 
-OvkResult check(const Warp& warp, Manners manners, const double (*coeffs)[3]) {
+OvkResult check(const Warp& warp, Checks checks, const double (*coeffs)[3]) {
     if (!coeffs) return ovkErrNullPointer;
-    if (const OvkResult error = warp.check(manners)) return error;
+    if (const OvkResult error = warp.check(checks)) return error;
     return PerspectiveMap::of(coeffs).isDegenerate() ? ovkErrDegenerateTransform : ovkOk;
 }
 

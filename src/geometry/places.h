@@ -30,7 +30,7 @@ struct Truncated {
     template <class V> static Ints index(V x) { return truncated(x); }
 };
 struct HalfUp {
-    template <class V> static Ints index(V x) { return truncated(x + RealOf<V>(0.5)); }
+    template <class V> static Ints index(V x) { return truncated(x + Lane<V>(0.5)); }
 };
 
 struct Linear : Truncated {
@@ -38,12 +38,12 @@ struct Linear : Truncated {
 };
 // The first of four pixels, so that the fraction goes from 0 to 3.
 struct Cubic : Linear {
-    template <class V> static Ints index(V x) { return truncated(x - RealOf<V>(1)); }
+    template <class V> static Ints index(V x) { return truncated(x - Lane<V>(1)); }
 };
 // A coordinate a hair below a whole number counts as that number.
 struct Nudged : Linear {
     static constexpr double nudge = 1e-7;
-    template <class V> static Ints index(V x) { return truncated(x + RealOf<V>(nudge)); }
+    template <class V> static Ints index(V x) { return truncated(x + Lane<V>(nudge)); }
 };
 
 }  // namespace rules

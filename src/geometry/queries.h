@@ -1,6 +1,7 @@
 // The questions about a map that all families answer alike.
 #pragma once
 
+#include "frame/arguments.h"
 #include "frame/image.h"
 #include "geometry/polygon.h"
 

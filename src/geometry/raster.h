@@ -3,9 +3,9 @@
 #pragma once
 
 #include <algorithm>
-#include <cstring>
 #include <limits>
 
+#include "frame/cases.h"
 #include "frame/pixel.h"
 
 namespace ovk::geometry {
@@ -47,9 +47,8 @@ template <class Use> inline auto withElement(Format format, const Use& use) {
 // use(P{}) with the type of a plane's pixels, for what only moves them.
 template <class Use> inline auto withPixel(Format format, const Use& use) {
     return withElement(format, [&]<class T>(T) {
-        if (format.channels == 1) return use(PixelOf<C1, T>{});
-        if (format.channels == 3) return use(PixelOf<C3, T>{});
-        return format.keepsAlpha ? use(PixelOf<AC4, T>{}) : use(PixelOf<C4, T>{});
+        return withLayout(format.channels, format.keepsAlpha,
+                          [&]<class Layout>(Layout) { return use(PixelOf<Layout, T>{}); });
     });
 }
 
@@ -60,10 +59,7 @@ struct Raster {
     int step;
 
     uint8_t* plane(int p) const {
-        uint8_t* origin;
-        std::memcpy(&origin, format.planes == 1 ? &address : static_cast<const void* const*>(address) + p,
-                    sizeof origin);
-        return origin;
+        return loadAs<uint8_t*>(format.planes == 1 ? &address : static_cast<const void* const*>(address) + p);
     }
     bool lacksPlane() const {
         for (int p = 0; p < format.planes; ++p)
@@ -76,16 +72,13 @@ struct Raster {
 
     // Single elements, for the few pixels along edges. Integers are written held within their range and cut off.
     double read(int64_t x, int64_t y, int colour) const {
-        return withElement(format, [&](auto value) {
-            std::memcpy(&value, element(x, y, colour), sizeof value);
-            return double(value);
-        });
+        return withElement(format, [&]<class T>(T) { return double(loadAs<T>(element(x, y, colour))); });
     }
     void write(int64_t x, int64_t y, int colour, double value) const {
         withElement(format, [&]<class T>(T) {
             using Range = std::numeric_limits<T>;
             const T stored = T(Range::is_integer ? std::clamp<double>(value, Range::min(), Range::max()) : value);
-            std::memcpy(element(x, y, colour), &stored, sizeof stored);
+            storeAs(element(x, y, colour), stored);
         });
     }
 

@@ -1,6 +1,7 @@
 // Every pixel from the position that two maps give for it.
 #include <q3/geometry/remap.h>
 
+#include "frame/arguments.h"
 #include "geometry/sampler.h"
 
 namespace ovk::geometry {

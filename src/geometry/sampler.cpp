@@ -2,6 +2,7 @@
 
 #include <span>
 
+#include "frame/size.h"
 #include "geometry/oddpixels.h"
 
 namespace ovk::geometry {
@@ -55,10 +56,8 @@ template <class Real> struct StoredPositions {
 
 void copyRun(Format format, uint8_t* dst, const uint8_t* src, int count) {
     if (!format.keepsAlpha) return void(std::memcpy(dst, src, count * format.pixelBytes()));
-    withElement(format, [&]<class T>(T) {
-        using P = PixelOf<AC4, T>;
-        copyPixels(reinterpret_cast<P*>(dst), reinterpret_cast<const P*>(src), count);
-    });
+    withElement(format,
+                [&]<class T>(T) { copyColours(reinterpret_cast<T*>(dst), reinterpret_cast<const T*>(src), count); });
 }
 
 }  // namespace
@@ -142,7 +141,7 @@ template <class Real> [[gnu::noinline]] void Sampler<Real>::computeFromOneColumn
     const int size = sampling.src.format.pixelBytes();
     uint8_t windows[blockSize * 4 * sizeof(Floats)];
     std::ptrdiff_t offsets[blockSize];
-    for (int i = 0; i < (batch.count + 3) / 4 * 4; ++i) {
+    for (int i = 0; i < dividedUp(batch.count, 4) * 4; ++i) {
         offsets[i] = 4 * i * size;
         for (int tap = 0; tap < 4; ++tap)
             std::memcpy(windows + offsets[i] + tap * size, batch.origin + batch.offsets[i] + tap / 2 * batch.step,

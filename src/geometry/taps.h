@@ -9,8 +9,6 @@
 
 namespace ovk::geometry {
 
-template <class T> using PrecisionOf = std::conditional_t<std::is_same_v<T, double>, double, float>;
-
 // Four elements of a vector as floats: element `first`, and the others `stride` apart.
 template <class T, int first, int stride> inline Floats elementsAsFloats(Vec<uint8_t> bytes) {
     if constexpr (std::is_same_v<T, float>) {
@@ -26,7 +24,7 @@ template <class T, int first, int stride> inline Floats elementsAsFloats(Vec<uin
 // The windows of n x n taps from pixel i of a batch on.
 template <class T, int channels, int n> class Windows {
 public:
-    using Real = PrecisionOf<T>;
+    using Real = RealOf<T>;
     using V = Four<Real>;
     static constexpr int pixels = channels == 1 ? 4 : 1;
 
@@ -49,7 +47,7 @@ private:
         if constexpr (channels > 1) {
             return {channelsOfTap<k>(row + *offsets + k * channels * sizeof(T))...};
         } else if constexpr (std::is_same_v<T, double>) {
-            const auto at = [&](int place, int tap) { return loadElement<T>(row + offsets[place] + tap * sizeof(T)); };
+            const auto at = [&](int place, int tap) { return loadAs<T>(row + offsets[place] + tap * sizeof(T)); };
             return {Doubles{Vec<T>{at(0, k), at(1, k)}, Vec<T>{at(2, k), at(3, k)}}...};
         } else {
             constexpr int perWord = 4 / sizeof(T);
@@ -61,17 +59,12 @@ private:
     // The last of three channels ends the window, so the last tap is loaded from one element earlier.
     template <int k> static V channelsOfTap(const uint8_t* p) {
         if constexpr (std::is_same_v<T, double>) {
-            const Vec<T> first = loadElement<Vec<T>>(p);
-            return {first, channels == 4 ? loadElement<Vec<T>>(p + 16) : Vec<T>{loadElement<T>(p + 16)}};
+            const Vec<T> first = loadAs<Vec<T>>(p);
+            return {first, channels == 4 ? loadAs<Vec<T>>(p + 16) : Vec<T>{loadAs<T>(p + 16)}};
         } else {
             constexpr int early = channels == 3 && k == n - 1;
-            return elementsAsFloats<T, early, 1>(loadFourElements(p - early * sizeof(T)));
+            return elementsAsFloats<T, early, 1>(loadFirst<4 * sizeof(T)>(p - early * sizeof(T)));
         }
-    }
-
-    static Vec<uint8_t> loadFourElements(const uint8_t* p) {
-        if constexpr (sizeof(T) == 1) return (Vec<uint8_t>)Ints{loadElement<int32_t>(p)};
-        else return loadFirst<4 * sizeof(T)>(p);
     }
 
     const Batch<Real>& batch;
@@ -83,9 +76,8 @@ template <int count, int size, class V> inline void storeElements(uint8_t* out, 
     if constexpr (count == 4) {
         storeFirst<4 * size>(out, v);
     } else {
-        const ElementOf<size> third = ((Vec<ElementOf<size>>)v)[2];
         storeFirst<2 * size>(out, v);
-        std::memcpy(out + 2 * size, &third, size);
+        storeAs<ElementOf<size>>(out + 2 * size, ((Vec<ElementOf<size>>)v)[2]);
     }
 }
 

@@ -1,4 +1,5 @@
 #include "geometry/warp.h"
+#include "frame/arguments.h"
 
 namespace ovk::geometry {
 
@@ -7,17 +8,17 @@ OvkResult Warp::checkPointersAndSizes() const {
     return isEmpty(srcSize) || !isRegion(srcRoi) || !isRegion(dstRoi) ? ovkErrSize : ovkOk;
 }
 
-OvkResult Warp::check(Manners manners) const {
+OvkResult Warp::check(Checks checks) const {
     if (const OvkResult error = checkPointersAndSizes()) return error;
-    if (manners.checksSteps && hasBadStep()) return ovkErrStep;
+    if (checks.checksSteps && hasBadStep()) return ovkErrStep;
     const bool isTakenByAll = method() == ovkInterpNearest || method() == ovkInterpLinear || method() == ovkInterpCubic;
-    if (!isTakenByAll && !(manners.takesCatmullRom && method() == ovkInterpCubicB0C05)) return ovkErrInterpolation;
+    if (!isTakenByAll && !(checks.takesCatmullRom && method() == ovkInterpCubicB0C05)) return ovkErrInterpolation;
     return lacksPlane() ? ovkErrNullPointer : ovkOk;
 }
 
-OvkResult Warp::check(Manners manners, const double (*srcQuad)[2], const double (*dstQuad)[2]) const {
+OvkResult Warp::check(Checks checks, const double (*srcQuad)[2], const double (*dstQuad)[2]) const {
     if (anyNull(srcQuad, dstQuad)) return ovkErrNullPointer;
-    if (const OvkResult error = check(manners)) return error;
+    if (const OvkResult error = check(checks)) return error;
     if (!isConvex(quadOf(srcQuad)) || !isConvex(quadOf(dstQuad))) return ovkErrBadQuad;
     return from().isEmpty() ? ovkWarnSrcRoiOutside : ovkOk;
 }

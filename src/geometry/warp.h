@@ -7,8 +7,8 @@
 
 namespace ovk::geometry {
 
-// What a family checks and takes, beside what all do.
-struct Manners {
+// The checks in which the families of warps differ.
+struct Checks {
     bool checksSteps = false;
     bool takesCatmullRom = false;
 };
@@ -32,9 +32,9 @@ struct Warp {
     bool lacksPlane() const { return src.lacksPlane() || dst.lacksPlane(); }
     OvkResult checkPointersAndSizes() const;
     // Those, then the steps, the method and the planes.
-    OvkResult check(Manners manners) const;
+    OvkResult check(Checks checks) const;
     // For the Quad forms: all that, the quadrangles, and whether there is a source region.
-    OvkResult check(Manners manners, const double (*srcQuad)[2], const double (*dstQuad)[2]) const;
+    OvkResult check(Checks checks, const double (*srcQuad)[2], const double (*dstQuad)[2]) const;
     // For the forward forms: the source region, and its image.
     OvkResult checkImageOfRegion(const Quad& image) const;
 

@@ -14,7 +14,7 @@ namespace ovk::geometry {
 // The polynomial through four pixels, at `offset` from the first.
 struct LagrangeFactored {
     template <class V> std::array<V, 4> operator()(V offset) const {
-        using Real = RealOf<V>;
+        using Real = Lane<V>;
         const V f = offset - Real(1), square = f * f;
         const V half = Real(0.5) * f, third = asWritten(Real(1. / 3) * f), sixth = asWritten(Real(1. / 6) * f);
         return {(Real(0.5) - sixth) * square - third, (half - Real(1)) * (square - Real(1)), half * (f - square) + f,
@@ -35,7 +35,7 @@ struct LagrangeInPowers {
 // The others at t beyond the pixel before the middle of their windows.
 struct CatmullRom {
     template <class V> std::array<V, 4> operator()(V t) const {
-        using Real = RealOf<V>;
+        using Real = Lane<V>;
         const V half = Real(0.5) * t, before = t - Real(1), threeSquares = asWritten(t * t * Real(3));
         return {-asWritten(before * half * before), (threeSquares - asWritten(t * Real(5))) * half + Real(1),
                 (t * Real(4) - threeSquares + Real(1)) * half, t * (before * half)};
@@ -68,13 +68,13 @@ template <class Real> std::array<Vec<double>, 6> lanczosBySine(Vec<double> fract
         part(angles, 6 + k) = inPrecision(distance / 3) * std::numbers::pi;
     }
     const auto sincs = eachVector(sine(angles), angles, [](Vec<double> sine, Vec<double> angle) {
-        const Vec<double> oneAtZero = (Vec<double>)(bits(angle == 0) & bits(all(1.0)));
+        const Vec<double> oneAtZero = onlyWhere(angle == 0, all(1.0));
         return (sine + oneAtZero) / (angle + oneAtZero);
     });
     std::array<Vec<double>, 6> weights;
     for (int k = 0; k < 6; ++k) {
         const auto inWindow = magnitude(first + double(k)) < 3;
-        weights[k] = (Vec<double>)(bits(part(sincs, k) * part(sincs, 6 + k)) & bits(inWindow));
+        weights[k] = onlyWhere(inWindow, part(sincs, k) * part(sincs, 6 + k));
     }
     return dividedByTheirSum(weights);
 }

@@ -71,7 +71,7 @@ template <class W> struct Cubic {
 // The next whole number that is not above x, in every rounding mode.
 inline Vec<double> roundDown(Vec<double> x) {
     const Vec<double> whole = (x + 0x1.8p52) - 0x1.8p52;
-    return whole - (Vec<double>)(bits(all(1.0)) & bits(whole > x));
+    return whole - onlyWhere(whole > x, all(1.0));
 }
 
 template <class T> inline T held(int x) {
@@ -138,7 +138,7 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const uint8_t> src, Im
 template <template <class> class Curve, class Layout, class T>
 OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
     if constexpr (std::is_same_v<Curve<int32_t>, Step<int32_t>> && Layout::channels < 4) {
-        if (std::ptrdiff_t{roi.width} * roi.height <= 4096) {
+        if (areaOf(roi) <= 4096) {
             StepSearch<T> search[Layout::channels];
             for (int c = 0; c < Layout::channels; ++c) search[c] = {points[c]};
             mapChannels<Layout>(src, dst, roi, search);

@@ -3,6 +3,7 @@
 
 #include "filter/tapgeneral.h"
 #include "filter/tapintegers.h"
+#include "frame/arguments.h"
 #include "frame/buffer.h"
 #include "match/convolutionsums.h"
 #include "match/reportedsizes.h"
@@ -47,13 +48,13 @@ template <class T> bool hasFilterTaps(const Convolution<T>& call) {
 template <class T> void convolveAsFilter(const Convolution<T>& call, Workspace memory) {
     const OvkSize2D size = call.placements.kernel;
     if (hasFilterTaps(call))
-        return filterGenerally(call.asFiltering(),
+        return filterGenerally(call.asRegion(),
                                Taps<float>{(const float*)call.kernel.data, size, call.kernel.step / int(sizeof(T))});
     float* const taps = memory.take<float>(areaOf(size));
     const auto scaled = [scale = call.scale()](Vec<float> v) { return v * scale; };
     for (std::ptrdiff_t y = 0; y < size.height; ++y) convertRow(taps + y * size.width, size.width, call.kernel.line(y));
     if (call.divisor != 1) mapRow(taps, areaOf(size), scaled, Row<float>{taps});
-    filterGenerally(call.asFiltering(), Taps<float>{taps, size});
+    filterGenerally(call.asRegion(), Taps<float>{taps, size});
 }
 
 template <class T> bool isFilter(const Convolution<T>& call, Path path) {
@@ -132,8 +133,8 @@ bool isByteFilter(const Convolution<uint8_t>& call, Path path) {
 void convolveAsByteFilter(const Convolution<uint8_t>& call) {
     const Division shift{Division::exact, double(call.divisor)};
     const Division product{Division::byReciprocal, double(call.divisor), SumRounding::byCallersMode()};
-    filterExactly(call.asFiltering(), Taps<uint8_t>{call.kernel.data, call.placements.kernel, call.kernel.step},
-                  Division::isPowerOfTwo(call.divisor) ? shift : product);
+    filterExactly(call.asRegion(), Taps<uint8_t>{call.kernel.data, call.placements.kernel, call.kernel.step},
+                  isPowerOfTwo(call.divisor) ? shift : product);
 }
 
 template <class T> OvkResult convolveAllocating(const Operands<T>& operands, int shape) {
@@ -166,11 +167,11 @@ OvkResult q3_ovkiConvGetBufferSize(OvkSize2D src1Size, OvkSize2D src2Size, OvkDa
     if (!pBufferSize) return ovkErrNullPointer;
     if (isEmpty(src1Size) || isEmpty(src2Size)) return ovkErrSize;
     if (!hasMethod(methodWord)) return ovkErrMethodWord;
-    if (numChannels != 1 && numChannels != 3 && numChannels != 4) return ovkErrChannelCount;
+    if (!isChannelCount(numChannels)) return ovkErrChannelCount;
     *pBufferSize = 0;
     if (!hasShape(methodWord)) return ovkErrMethodWord;
-    const int elementBytes = dataType == ovkType8u ? 1 : dataType == ovkType16s ? 2 : dataType == ovkType32f ? 4 : 0;
-    if (elementBytes == 0) return ovkErrDataType;
+    const int elementBytes = bytesOf(dataType);
+    if (elementBytes == 0 || dataType == ovkType16u) return ovkErrDataType;
     return ConvolutionPlan(src1Size, src2Size, elementBytes, numChannels, methodWord).bytes.report(pBufferSize);
 }
 

@@ -1,5 +1,6 @@
 // The inside of a full convolution of one channel of floats, where no term is missing. Loads take the time there, so
 // two rows of outputs share theirs, and go through a narrow kernel tap by tap. The order is that of FullInEights.
+#include "frame/cases.h"
 #include "match/convolutionparts.h"
 
 namespace ovk::match {
@@ -83,10 +84,11 @@ OvkRect2D convolveInBands(const Convolution<float>& call) {
         return {};
 
     V taps[mostTaps];
-    for (int i = 0; i < areaOf(kernel); ++i) taps[i] = spreadTap(call.kernel.line(i / kernel.width) + i % kernel.width);
-    withCount<widest>(kernel.width, [&](auto width) {
-        constexpr bool isCommon = width() == 3 || width() == 5;  // these squares are unrolled
-        const auto sum = kernel.height == width() ? sumBand<width(), isCommon> : sumBand<width(), false>;
+    for (int i = 0; i < areaOf(kernel); ++i)
+        taps[i] = all(loadNumber(call.kernel.line(i / kernel.width) + i % kernel.width));
+    withCount<widest>(kernel.width, [&]<int width>() {
+        constexpr bool isCommon = width == 3 || width == 5;  // these squares are unrolled
+        const auto sum = kernel.height == width ? sumBand<width, isCommon> : sumBand<width, false>;
         for (int y = inside.y; y < inside.y + inside.height; y += 2)
             sum(call.dst.from(inside.x, y), inside.width, call.src.from(inside.x, y - kernel.height + 1), taps,
                 kernel.height);

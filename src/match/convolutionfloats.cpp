@@ -1,5 +1,6 @@
 // The orders in which direct convolutions of 32f add up their products.
 #include "filter/tapbrackets.h"
+#include "frame/cases.h"
 #include "match/convolutionparts.h"
 
 namespace ovk::match {
@@ -20,8 +21,8 @@ template <int direction> auto addInEights(const auto& terms, auto sum, const aut
     if (inEights > 0)
         for (int row = terms.lastRow; row >= terms.firstRow; --row)
             for (int taken = 0; taken < inEights; taken += 8) add.template operator()<8>(taken, row);
-    withCount<7>(terms.width % 8, [&](auto count) {
-        for (int row = terms.lastRow; row >= terms.firstRow; --row) add.template operator()<count()>(inEights, row);
+    withCount<7>(terms.width % 8, [&]<int count>() {
+        for (int row = terms.lastRow; row >= terms.firstRow; --row) add.template operator()<count>(inEights, row);
     });
     return sum;
 }
@@ -35,7 +36,7 @@ template <int direction> auto addInFours(const auto& terms, auto sum, int row, c
     };
     const int inFours = terms.width / 4 * 4;
     for (int taken = 0; taken < inFours; taken += 4) add.template operator()<4>(taken);
-    withCount<3>(terms.width % 4, [&](auto count) { add.template operator()<count()>(inFours); });
+    withCount<3>(terms.width % 4, [&]<int count>() { add.template operator()<count>(inFours); });
     return sum;
 }
 

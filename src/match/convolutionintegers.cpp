@@ -147,8 +147,7 @@ template <class T> struct Survey {
             int64_t weight = 0;
             for (int y = 0; y < height; ++y)
                 for (std::ptrdiff_t x = 0; x < width; ++x) {
-                    T tap;
-                    std::memcpy(&tap, call.kernel.line(y) + x * call.channels + channel, sizeof tap);
+                    const T tap = loadNumber(call.kernel.line(y) + x * call.channels + channel);
                     weight += std::abs(int{tap});
                     if (isOneFilter && channel == 0) taps[y * width + x] = tap;
                     isOneFilter = isOneFilter && taps[y * width + x] == tap;
@@ -182,7 +181,7 @@ template <class T> void convolveExactly(const Convolution<T>& call, const Survey
     OvkRect2D inside = insideOf(call.placements);
     const std::ptrdiff_t length = std::ptrdiff_t{inside.width} * call.channels;
     if (survey.isOneFilter && length >= shortestFilteredRow && inside.height > 0 && call.src.step % sizeof(T) == 0)
-        filterExactly(call.asFiltering(inside), Taps<T>{survey.taps, call.placements.kernel},
+        filterExactly(call.asRegion(inside), Taps<T>{survey.taps, call.placements.kernel},
                       {Division::byReciprocal, double(call.divisor), SumRounding::byCallersMode()});
     else inside = {};
 
@@ -214,8 +213,8 @@ public:
 private:
     template <int n> void step() {
         tapsEnd -= n;
-        const auto taps = reorder<8, [](int i) { return n - 1 - i; }>((Vec<int16_t>)loadExactly<2 * n>(tapsEnd));
-        sums += unwrapped(multiplyPairs((Vec<int16_t>)loadExactly<2 * n>(samples), taps));
+        const auto taps = reorder<8, [](int i) { return n - 1 - i; }>((Vec<int16_t>)loadFirst<2 * n>(tapsEnd));
+        sums += unwrapped(multiplyPairs((Vec<int16_t>)loadFirst<2 * n>(samples), taps));
         samples += n;
     }
     const int16_t *samples, *tapsEnd;

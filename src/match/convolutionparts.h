@@ -15,6 +15,7 @@ inline OvkRect2D insideOf(const Placements& placements) {
 }
 
 // The four rectangles of a result around a fifth. If that is OvkRect2D{}, the last of them is all of the result.
+// Unlike in cutIntoBands the sides take the corners, so that only they meet the ends of the rows.
 inline std::array<OvkRect2D, 4> around(OvkRect2D inside, OvkSize2D result) {
     const int right = inside.x + inside.width, bottom = inside.y + inside.height;
     return {{{inside.x, 0, inside.width, inside.y},

@@ -23,12 +23,12 @@ template <class T> struct Convolution {
     float scale() const { return 1 / float(divisor); }
 
     // A rectangle of results that have all their terms, as a filter sees it.
-    Filtering<T> asFiltering(OvkRect2D rect) const {
+    WindowRegion<T> asRegion(OvkRect2D rect) const {
         const std::ptrdiff_t c = channels;
         const Image<const T> windows = src.from((rect.x - placements.anchor.x) * c, rect.y - placements.anchor.y);
         return {windows, dst.from(rect.x * c, rect.y), rect.width * c, rect.height, channels, keepsAlpha};
     }
-    Filtering<T> asFiltering() const { return asFiltering({0, 0, placements.result.width, placements.result.height}); }
+    WindowRegion<T> asRegion() const { return asRegion({0, 0, placements.result.width, placements.result.height}); }
 };
 
 // Every layout has its order of additions, except that one channel of the valid shape is left to the general filters.

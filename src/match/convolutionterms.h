@@ -4,44 +4,10 @@
 #pragma once
 
 #include "filter/tapterms.h"
-#include "frame/window.h"
 #include "match/convolutionsums.h"
+#include "simd/partial.h"
 
 namespace ovk::match {
-
-// The first n bytes of a vector, and no more; the others are 0.
-template <int n> inline Vec<uint8_t> loadExactly(const void* p) {
-    const uint8_t* const bytes = static_cast<const uint8_t*>(p);
-    using Pieces = Vec<ElementOf<n / 3 * 2>>;
-    if constexpr (n % 3 == 0)
-        return (Vec<uint8_t>)interleaveLow((Pieces)loadExactly<n / 3 * 2>(p),
-                                           (Pieces)loadExactly<n / 3>(bytes + n / 3 * 2));
-    else if constexpr (n > 4) return loadFirst<n>(bytes);
-    else {
-        ElementOf<n> few;
-        std::memcpy(&few, p, n);
-        return (Vec<uint8_t>)Vec<uint32_t>{few};
-    }
-}
-
-// The tap at any address, in all lanes.
-inline Vec<float> spreadTap(const void* place) {
-    float tap;
-    std::memcpy(&tap, place, sizeof tap);
-    return all(tap);
-}
-
-// The vector from element x on of a row that has zeros around it.
-template <class T> inline Vec<T> loadAround(const T* row, std::ptrdiff_t length, std::ptrdiff_t x) {
-    if (x >= 0 && x <= length - lanes<T>) return load(row + x);
-    const int present = int(std::min<std::ptrdiff_t>(length, lanes<T>));
-    const std::ptrdiff_t start = std::clamp<std::ptrdiff_t>(x, 0, length - present);
-    const Vec<T> nearest = present == lanes<T> ? load(row + start) : loadSome(row, present);
-    constexpr Vec<int8_t> places = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15};
-    const int shift = int(std::clamp<std::ptrdiff_t>(x - start, -lanes<T>, lanes<T>)) * int(sizeof(T));
-    const Vec<int8_t> order = places + all<int8_t>(shift);
-    return shuffleBytes(nearest, bits(order | (order >= all<int8_t>(present * sizeof(T)))));
-}
 
 // The shuffle that makes element source(i) of a vector of T element i of a vector of To, which may be wider.
 template <class To, class T> constexpr std::array<int8_t, 16> picking(auto source) {
@@ -113,10 +79,10 @@ public:
     // Integers: the products of a column, and those of a column and the next together. Only 2^31 wraps around.
     Integers single(int column, int row) const {
         return inPairs(column, row,
-                       (Vec<uint8_t>)_mm_slli_si128(bits(loadExactly<pixelBytes>(tapsAt(column, row))), pixelBytes));
+                       (Vec<uint8_t>)_mm_slli_si128(bits(loadFirst<pixelBytes>(tapsAt(column, row))), pixelBytes));
     }
     Integers pair(int column, int row) const {
-        return inPairs(column + 1, row, loadExactly<2 * pixelBytes>(tapsAt(column, row)));
+        return inPairs(column + 1, row, loadFirst<2 * pixelBytes>(tapsAt(column, row)));
     }
     // A pair, as far as the kernel has it.
     Integers upToTwo(int column, int row) const { return column + 1 < width ? pair(column, row) : single(column, row); }
@@ -147,8 +113,8 @@ private:
 
     Vec<float> spread(const float* pixel) const {
         if constexpr (channels == 4) return load(pixel);
-        else if constexpr (channels == 3) return (Vec<float>)shuffleBytes(loadExactly<pixelBytes>(pixel), tapOrder);
-        else return spreadTap(pixel);
+        else if constexpr (channels == 3) return (Vec<float>)shuffleBytes(loadFirst<pixelBytes>(pixel), tapOrder);
+        else return all(loadNumber(pixel));
     }
     Vec<float> productNearEnd(int column, int row) const {
         const std::ptrdiff_t place = placeOf(column);

@@ -115,7 +115,7 @@ template <class Real> Image<const Real> WindowEnergies<Real>::measure(Image<cons
     if (aboutMean)
         RunningSums<Real, true>{values, squares, filled, window}.run(energies, tile, tileSize.height, block, columns);
     else RunningSums<Real, false>{values, squares, filled, window}.run(energies, tile, tileSize.height, block, columns);
-    return {energies.data, energies.step};
+    return toRead(energies);
 }
 
 template class WindowEnergies<float>;

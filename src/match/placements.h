@@ -1,6 +1,7 @@
 // Where a kernel or a template is laid on its source.
 #pragma once
 
+#include "frame/image.h"
 #include "frame/size.h"
 
 namespace ovk::match {
@@ -9,8 +10,6 @@ namespace ovk::match {
 inline int methodOf(OvkMethodWord word) { return word & 0xFF; }
 inline int normalisationOf(OvkMethodWord word) { return word & 0xFF00; }
 inline int shapeOf(OvkMethodWord word) { return word & 0xFF0000; }
-
-inline int64_t areaOf(OvkSize2D size) { return int64_t{size.width} * size.height; }
 
 // Result (x, y) has the kernel's top-left corner on source pixel (x - anchor.x, y - anchor.y).
 struct Placements {

@@ -32,7 +32,7 @@ template <class Sample> struct Stretch {
 void addProducts(int32_t* sums, const int16_t* samples, const int16_t* taps, int count) {
     Vec<int32_t> even[2]{}, odd[2]{};
     for (int t = 0; t < count; t += 2) {
-        const Vec<int16_t> pair = (Vec<int16_t>)all(((Vec<int32_t>)loadFirst<4>((const uint8_t*)(taps + t)))[0]);
+        const Vec<int16_t> pair = (Vec<int16_t>)all(loadAs<int32_t>(taps + t));
         for (int v = 0; v < 2; ++v) {
             even[v] += multiplyPairs(load(samples + 8 * v + t), pair);
             odd[v] += multiplyPairs(load(samples + 8 * v + t + 1), pair);

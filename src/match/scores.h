@@ -10,9 +10,9 @@ enum class Score { correlation, normalised, coefficient, distance, normalisedDis
 
 inline bool needsEnergies(Score score) { return score != Score::correlation; }
 
-// Source and template are read as Sample; scores are computed as Real, which is float unless Sample is double.
+// Source and template are read as Sample, and scores are computed as Real.
 template <class Sample> struct Matching {
-    using Real = std::conditional_t<std::is_same_v<Sample, double>, double, float>;
+    using Real = RealOf<Sample>;
 
     ChannelReader<Sample> src, pattern;
     ChannelWriter<Real> dst;

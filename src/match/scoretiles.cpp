@@ -92,7 +92,7 @@ void scoreInTiles(const Matching<Real>& call, Score score, double least, const T
         tiles.forEachBlock([&](OvkRect2D block) {
             Image<const Real> windows = tiles.fill(call.src, channel, block);
             if (needsEnergies(score))
-                windows = energies.measure(windows, tiling.tile, {block.width, block.height}, tiles.spareMemory());
+                windows = energies.measure(windows, tiling.tile, sizeOf(block), tiles.spareMemory());
             const Image<Real> sums = tiles.correlate(block);
             for (int y = 0; y < block.height; ++y) {
                 formulas.makeScores(score, sums.line(y), windows.line(y), block.width);

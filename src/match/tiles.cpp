@@ -13,10 +13,8 @@ template <class Real> Image<Real> takeTile(Workspace& memory, int stride, int he
     return {memory.take<Real>(before + std::ptrdiff_t{stride} * height, 32) + before, stride * int(sizeof(Real))};
 }
 
-template <class Real> Image<const Real> toRead(Image<Real> image) { return {image.data, image.step}; }
-
-// The places first .. end - 1 of a tile's side that lie on the source, if the tile begins at `start`.
-fourier::RowRange overlap(int start, int tile, int source) {
+// The places of a tile's side that lie on the source, if the tile begins at `start`.
+Range overlap(int start, int tile, int source) {
     return {std::max(-start, 0), int(std::min<int64_t>(tile, int64_t{source} - start))};
 }
 
@@ -49,7 +47,7 @@ Image<const Real> Tiles<Real>::fill(const ChannelReader<Real>& reader, int chann
     filledRows = overlap(top, tiling.tile.height, placements.source.height);
     for (int y = 0; y < tiling.tile.height; ++y) {
         Real* const row = tile.line(y);
-        const bool isFilled = y >= filledRows.first && y < filledRows.end;
+        const bool isFilled = y >= filledRows.begin && y < filledRows.end;
         if (!isFilled || end - first < width) zero(row, width);
         if (isFilled) reader(row + first, end - first, {left + first, top + y}, channel);
     }

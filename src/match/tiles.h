@@ -53,7 +53,7 @@ private:
     Workspace work;
     const Image<Real> tile, other;  // the other has the kernel's spectrum, or the direct sums
     const fourier::RealTransform<Real> transform;
-    fourier::RowRange filledRows;
+    Range filledRows{};
     Real directTaps[mostDirectTaps];
 };
 

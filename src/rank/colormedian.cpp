@@ -1,7 +1,7 @@
 // The colour median: the pixel of a window that is nearest to all the others.
 #include <q3/rank/colormedian.h>
 
-#include "frame/strips.h"
+#include "frame/windowregion.h"
 #include "rank/colorscores.h"
 
 namespace ovk {
@@ -16,18 +16,14 @@ void readColumns(const WindowRegion<T>& band, std::ptrdiff_t x, int count, Colou
     for (int y = 0; y < ColourColumn<ScoreOf<T>, n>::rows; ++y) {
         const T* pixel = band.windows.line(std::min(y, band.height + n - 2)) + x * band.channels;
         for (int i = 0; i < count; ++i, pixel += band.channels)
-            for (int c = 0; c < 3; ++c) {
-                T element;
-                std::memcpy(&element, pixel + c, sizeof element);
-                columns[i].channel[c][y] = element;
-            }
+            for (int c = 0; c < 3; ++c) columns[i].channel[c][y] = loadNumber(pixel + c);
     }
 }
 
 // As many rows as a vector has scores, or fewer.
 template <class T, int n> [[gnu::noinline]] void medianOfBand(const WindowRegion<T> band) {
     constexpr int atOnce = 64;
-    const std::ptrdiff_t width = band.length / band.channels;
+    const std::ptrdiff_t width = band.width();
     ColourColumn<ScoreOf<T>, n> columns[atOnce + n - 1];
     readColumns(band, 0, n - 1, columns);
     ColourScores<ScoreOf<T>, n> scores(columns);

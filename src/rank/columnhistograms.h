@@ -5,7 +5,7 @@
 
 #include <bit>
 
-#include "frame/strips.h"
+#include "frame/windowregion.h"
 
 namespace ovk {
 
@@ -47,7 +47,7 @@ private:
     static int columnsFor(OvkSize2D mask) { return (256 + 4 * mask.width) | 1; }
 
     void runStripe(const WindowRegion<uint8_t>& stripe, int channel) const {
-        const int width = stripe.length / stripe.channels, covered = width + mask.width - 1;
+        const int width = stripe.width(), covered = width + mask.width - 1;
         std::fill_n(upper, memoryFor(mask), Counts{});
         for (int y = 0; y < mask.height - 1; ++y)
             countRow<1>(stripe.windows.line(y) + channel, stripe.channels, covered);

@@ -10,7 +10,7 @@ namespace {
 template <class Pick, class Layout, class T>
 OvkResult extreme(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask, OvkPoint2D anchor) {
     if (const OvkResult error = checkRectangle(src, dst, roi, !isEmpty(mask), mask, anchor)) return error;
-    if (mask.width == 1 && mask.height == 1) {
+    if (isSquare(mask, 1)) {
         windowRegion<Layout>(src, Margins{}, dst, roi).copyFirstOfWindows();
         return ovkOk;
     }

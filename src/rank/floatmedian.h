@@ -23,7 +23,7 @@ template <class T> class MedianOfRanks {
 public:
     // Tells whether there was memory for it, and the mask small enough.
     static bool run(const WindowRegion<T>& region, OvkSize2D mask) {
-        const OvkSize2D tile = tileFor(mask, {int(region.length / region.channels), region.height});
+        const OvkSize2D tile = tileFor(mask, {int(region.width()), region.height});
         if (isEmpty(tile)) return false;
         const int samples = roundUp(samplesOf(tile, mask), 64).value();
         const Buffer<Sample> sorting(2 * samples);
@@ -68,7 +68,7 @@ private:
     }
 
     void runTile(const WindowRegion<T>& tile, int channel) {
-        const int width = tile.length / tile.channels, columns = width + mask.width - 1;
+        const int width = tile.width(), columns = width + mask.width - 1;
         int count = 0;
         for (int y = 0; y < tile.height + mask.height - 1; ++y) {
             const auto* const row = elementsOf(tile.windows, y) + channel;

@@ -1,7 +1,7 @@
 // A row made of any number of other rows, element by element.
 #pragma once
 
-#include "frame/window.h"
+#include "frame/rows.h"
 #include "vector/extreme.h"
 
 namespace ovk {

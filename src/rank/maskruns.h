@@ -14,7 +14,7 @@ struct MaskBytes {
     const uint8_t* bytes;
     OvkSize2D size;
 
-    std::size_t area() const { return std::size_t(size.width) * size.height; }
+    std::size_t area() const { return areaOf(size); }
     bool isSet(int x, int y) const { return bytes[std::size_t(y) * size.width + x]; }
     [[gnu::noinline]] std::size_t countSet() const { return area() - std::count(bytes, bytes + area(), 0); }
 

@@ -6,6 +6,7 @@
 //   floatmedian.h       all other masks of floats, whose ranks go through the engines for words
 #include <q3/rank/median.h>
 
+#include "frame/arguments.h"
 #include "rank/checks.h"
 #include "rank/columnhistograms.h"
 #include "rank/floatmedian.h"
@@ -82,7 +83,7 @@ OvkResult median(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask
 OvkResult reportBufferSize(OvkSize2D roi, OvkSize2D mask, int channels, int perSample, int more, int* pSize) {
     if (const OvkResult error = checkWithAnyStep(roi, pSize)) return error;
     if (!isOdd(mask)) return ovkErrMaskSize;
-    if (channels != 1 && channels != 3 && channels != 4) return ovkErrChannelCount;
+    if (!isChannelCount(channels)) return ovkErrChannelCount;
     return (Size(mask.width) * mask.height * perSample + more).report(pSize);
 }
 

@@ -7,7 +7,6 @@
 #pragma once
 
 #include "frame/ring.h"
-#include "frame/window.h"
 #include "rank/sortedlists.h"
 
 namespace ovk {

@@ -2,7 +2,7 @@
 // (frame/strips.h). A network is written whole: the compiler drops the comparisons that lead to no rank that is used.
 #pragma once
 
-#include "frame/separable.h"
+#include "frame/stripformulas.h"
 
 namespace ovk {
 

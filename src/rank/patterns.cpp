@@ -1,8 +1,8 @@
 // Local binary patterns, and the correlation of two images of them.
 #include <q3/rank/patterns.h>
 
-#include "frame/separable.h"
 #include "frame/sides.h"
+#include "frame/stripformulas.h"
 #include "simd/convert.h"
 
 namespace ovk {

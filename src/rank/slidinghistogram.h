@@ -2,7 +2,7 @@
 // median moves from where it was (Huang).
 #pragma once
 
-#include "frame/strips.h"
+#include "frame/windowregion.h"
 
 namespace ovk {
 
@@ -20,7 +20,7 @@ public:
 
     void run(const WindowRegion<T>& region, OvkSize2D mask) {
         const int pixel = region.channels * sizeof(T);
-        Axis along{int(region.length / region.channels), mask.width, pixel, pixel};
+        Axis along{int(region.width()), mask.width, pixel, pixel};
         Axis across{region.height, mask.height, region.windows.step, region.dst.step};
         if (mask.height > 2 * int64_t{mask.width}) std::swap(along, across);  // fewer samples change with every step
         for (int c = 0; c < region.channels - region.keepsAlpha; ++c)
@@ -59,8 +59,7 @@ private:
             for (int i = 0; i < along.outputs; ++i) {
                 if (i > 0) move(along, line % 2 ? -1 : 1, across);
                 cursor = seek(cursor, middle);
-                const T median = cursor.value + lowest;
-                std::memcpy(dst, &median, sizeof median);
+                storeNumber(dst, T(cursor.value + lowest));
             }
         }
         countWindow(-1);
@@ -69,9 +68,7 @@ private:
     void countLine(Cursor& cursor, const T* p, const Axis& axis, int change) const {
         int below = 0;
         for (int i = axis.samples; i > 0; --i, p = offsetBytes(p, axis.step)) {
-            T sample;
-            std::memcpy(&sample, p, sizeof sample);
-            const unsigned value = sample - lowest;
+            const unsigned value = loadNumber(p) - lowest;
             count[value] += change, inBlock[value / block] += change;
             below += value < unsigned(cursor.value);
         }

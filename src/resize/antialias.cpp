@@ -6,10 +6,10 @@
 #include "frame/pixel.h"
 #include "frame/ring.h"
 #include "resize/antialiasrows.h"
-#include "resize/areaorders.h"
 #include "resize/bands.h"
 #include "resize/passes.h"
 #include "resize/shrink.h"
+#include "vector/orders.h"
 
 namespace ovk::resizing {
 namespace {
@@ -76,7 +76,7 @@ public:
             T* const to = keepsAlpha ? withAlpha : dst.line(row);
             if (y.isAtEdge(window)) blendAtEdge(to, window.count);
             else blend(to);
-            if (keepsAlpha) copyPixels(asPixels<AC4>(dst).line(row), (const PixelOf<AC4, T>*)withAlpha, size.width);
+            if (keepsAlpha) copyColours(dst.line(row), withAlpha, size.width);
         }
     }
 
@@ -121,7 +121,7 @@ private:
         writeBlocks<blockLength>(
             to, size.width * channels, [slots = y.slots(), rows = taps, weights = yWeights](int i) {
                 using Sums = area::BandPixel<Vec<Real>, vectorsInBlock>;
-                const Sums total = area::leftToRight(slots, [=](std::ptrdiff_t k) {
+                const Sums total = leftToRight(slots, [=](std::ptrdiff_t k) {
                     return Sums::of(
                         [=](int v) { return reinterpret_cast<const Vec<Real>*>(rows[k] + i)[v] * weights[k]; });
                 });

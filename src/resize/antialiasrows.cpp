@@ -3,8 +3,8 @@
 
 #include <bit>
 
-#include "resize/areaorders.h"
 #include "resize/bands.h"
+#include "vector/orders.h"
 
 namespace ovk::resizing {
 namespace {

@@ -200,19 +200,12 @@ void reduceHeight(const AreaMean& how, Image<const T> src, Image<T> dst, int fir
         }
 }
 
-template <class T> void copyTile(const AreaMean& how, Image<const T> src, Image<T> dst, OvkSize2D tile) {
-    for (int y = 0; y < tile.height; ++y) {
-        if (how.keepsAlpha) copyPixels(asPixels<AC4>(dst).line(y), asPixels<AC4>(src).line(y), tile.width);
-        else std::memmove(dst.line(y), src.line(y), sizeof(T) * how.channels * tile.width);
-    }
-}
-
 }  // namespace
 }  // namespace area
 
 template <class T> void AreaMean::reduce(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile) const {
     using namespace area;
-    if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyTile(*this, src, dst, tile);
+    if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyRegion(src, dst, tile, channels, keepsAlpha);
     if (x.srcPeriod == 1) return reduceHeight(*this, src, dst, at.y, tile);
     TileMean<T> mean(*this, src, dst, at, tile.height);
     forEachRun(*this, at.x, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });

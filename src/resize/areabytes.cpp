@@ -1,8 +1,9 @@
 #include "resize/areabytes.h"
 
-#include <bit>
-
+#include "frame/cases.h"
+#include "frame/rounding.h"
 #include "frame/rows.h"
+#include "frame/size.h"
 #include "resize/coverage.h"
 #include "simd/channels.h"
 
@@ -129,8 +130,7 @@ int reduceRows(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t> ds
 
 template <int channels>
 int reduceAtRatio(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) {
-    const bool rowsAreHalves =
-        how.y.to == 1 && how.y.from >= 2 && how.y.from <= 32 && std::has_single_bit(unsigned(how.y.from));
+    const bool rowsAreHalves = how.y.to == 1 && how.y.from >= 2 && how.y.from <= 32 && isPowerOfTwo(how.y.from);
     const bool rowsAreThirds = how.y.from == 3;
     if (rowsAreHalves && how.x == Ratio{2, 1}) return reduceRows<channels, Ratio{2, 1}>(how, src, dst, size, place);
     if (rowsAreHalves && how.x == Ratio{4, 1}) return reduceRows<channels, Ratio{4, 1}>(how, src, dst, size, place);
@@ -142,11 +142,8 @@ int reduceAtRatio(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t>
 }  // namespace
 
 int ByteMeans::reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const {
-    if (_MM_GET_ROUNDING_MODE() != _MM_ROUND_NEAREST) return 0;
-    if (channels == 1) return reduceAtRatio<1>(*this, src, dst, size, place);
-    if (channels == 2) return reduceAtRatio<2>(*this, src, dst, size, place);
-    if (channels == 3) return reduceAtRatio<3>(*this, src, dst, size, place);
-    return reduceAtRatio<4>(*this, src, dst, size, place);
+    if (RoundingMode::current() != RoundingMode::nearestEven) return 0;
+    return withCase<1, 2, 3, 4>(channels, [&]<int n>() { return reduceAtRatio<n>(*this, src, dst, size, place); });
 }
 
 }  // namespace ovk::area

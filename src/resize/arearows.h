@@ -5,6 +5,8 @@
 //     sums.finish();
 #pragma once
 
+#include <functional>
+
 #include "frame/rows.h"
 #include "simd/convert.h"
 
@@ -44,7 +46,7 @@ public:
 private:
     static constexpr int n = std::max(lanes<T>, 4 * lanes<Sum>), mostWaiting = 8, mostPlain = 4;
     static constexpr bool areBytes = std::is_same_v<T, uint8_t>;
-    static constexpr auto plus = [](auto a, auto b) { return a + b; };
+
     using Sums = Block<Sum, n>;
 
     struct Term {
@@ -77,13 +79,16 @@ private:
             for (std::ptrdiff_t i = 0; i < end; i += n) {
                 const auto product = [&](int k) { return weighIn<Sum>(own[k].row.template at<n>(i), own[k].weight); };
                 Sums total = begin(to + i, product(0));
-                for (int k = 1; k < count; ++k) total = eachVector(total, product(k), plus);
+                for (int k = 1; k < count; ++k) total = eachVector(total, product(k), std::plus());
                 storeBlock<Sum, n>(to + i, total);
             }
         };
-        if (hasBegun) run([](const Sum* old, Sums first) { return eachVector(loadBlock<Sum, n>(old), first, plus); });
+        if (hasBegun)
+            run([](const Sum* old, Sums first) { return eachVector(loadBlock<Sum, n>(old), first, std::plus()); });
         else
-            run([](const Sum*, Sums first) { return std::is_integral_v<T> ? first : eachVector(Sums{}, first, plus); });
+            run([](const Sum*, Sums first) {
+                return std::is_integral_v<T> ? first : eachVector(Sums{}, first, std::plus());
+            });
     }
 
     template <class BlockFrom> Sums sumsOf(const BlockFrom& blockFrom) const {
@@ -93,13 +98,13 @@ private:
             if (wholes > 1) {
                 Block<int16_t, n> narrow{};
                 for (; term < terms + wholes; ++term)
-                    narrow = eachVector(narrow, convert<int16_t>(blockFrom(term->row)), plus);
-                total = eachVector(total, convert<Sum>(narrow), plus);
+                    narrow = eachVector(narrow, convert<int16_t>(blockFrom(term->row)), std::plus());
+                total = eachVector(total, convert<Sum>(narrow), std::plus());
             }
         for (; term < terms + waiting; ++term) {
             if (sizeof(Sum) < sizeof(double) && term->isFine)
-                total = eachVector(total, weighIn<Sum>(blockFrom(term->row), term->fineWeight), plus);
-            else total = eachVector(total, weighIn<Sum>(blockFrom(term->row), term->weight), plus);
+                total = eachVector(total, weighIn<Sum>(blockFrom(term->row), term->fineWeight), std::plus());
+            else total = eachVector(total, weighIn<Sum>(blockFrom(term->row), term->weight), std::plus());
         }
         return total;
     }

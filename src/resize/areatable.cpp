@@ -1,5 +1,6 @@
 #include "resize/areatable.h"
 
+#include "frame/cases.h"
 #include "resize/bands.h"
 
 namespace ovk::area {
@@ -51,10 +52,7 @@ void reduce(Vec<float>* means, int pixels, const Coverage& cell, const Vec<float
 }  // namespace
 
 void TableSums::operator()(Vec<float>* means, int pixels, const Coverage& cell, const Vec<float>* sums) const {
-    if (channels == 1) reduce<1>(means, pixels, cell, sums, *this);
-    else if (channels == 2) reduce<2>(means, pixels, cell, sums, *this);
-    else if (channels == 3) reduce<3>(means, pixels, cell, sums, *this);
-    else reduce<4>(means, pixels, cell, sums, *this);
+    withCase<1, 2, 3, 4>(channels, [&]<int n>() { reduce<n>(means, pixels, cell, sums, *this); });
 }
 
 }  // namespace ovk::area

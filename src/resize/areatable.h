@@ -1,9 +1,9 @@
 // The sums under destination pixels by the coverage table: for the ratios without formulas, and for parts of periods.
 #pragma once
 
-#include "resize/areaorders.h"
 #include "resize/coverage.h"
 #include "simd/vec.h"
+#include "vector/orders.h"
 
 namespace ovk::area {
 
@@ -31,7 +31,7 @@ template <class Term> inline auto sumOfTaps(Order order, int taps, int place, co
 // Without `skipsZero`, weight 0 makes NaN of an infinite sum.
 inline Vec<float> weighted(Vec<float> sum, float weight, bool skipsZero) {
     const Vec<float> product = sum * weight;
-    return skipsZero ? (Vec<float>)(bits(product) & bits(all(weight) != 0)) : product;
+    return skipsZero ? onlyWhere(all(weight) != 0, product) : product;
 }
 
 struct TableSums {

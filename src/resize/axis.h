@@ -7,15 +7,6 @@
 
 namespace ovk::resizing {
 
-// What sums of elements of type T are formed in.
-template <class T> using RealOf = std::conditional_t<sizeof(T) == 8, double, float>;
-
-// Destination pixels of one direction, without the one at `end`.
-struct Range {
-    int begin, end;
-    int size() const { return end - begin; }
-};
-
 // The first and the last of a pixel's taps that lie in the source. The others repeat the nearer of the two.
 struct Reach {
     int first, last;
@@ -79,12 +70,7 @@ template <class T> struct Resampling {
     }
 
     // Copies pixels to the destination, but no alpha that is to be kept.
-    void put(T* to, const T* from, int pixels) const {
-        using Colours = PixelOf<AC4, T>;
-        if (!keepsAlpha) std::memmove(to, from, element(pixels) * sizeof(T));
-        else if constexpr (sizeof(T) == 8) std::copy_n((const Colours*)from, pixels, (Colours*)to);
-        else copyPixels((Colours*)to, (const Colours*)from, pixels);
-    }
+    void put(T* to, const T* from, int pixels) const { copyElements(to, from, element(pixels), keepsAlpha); }
 };
 
 }  // namespace ovk::resizing

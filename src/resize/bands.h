@@ -1,5 +1,6 @@
 // A band is as many rows as a vector has lanes, laid side by side: vector i holds element i of each of them. What runs
 // along a row is then plain vector code, in any order of operations and for any layout. weaveRows (passes.h) makes one.
+// It has nothing to do with the bands around the interior of a filter (frame/bands.h).
 #pragma once
 
 #include <algorithm>

@@ -1,5 +1,5 @@
 // The source rows that the next destination rows need, filtered along their length. Each is filtered once, `batch` at a
-// time, and rows that no tap falls on are passed over.
+// time, and rows that no tap falls on are passed over. So unlike in a Ring, the number of a row doesn't tell its slot.
 #pragma once
 
 #include "resize/axis.h"

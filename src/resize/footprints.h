@@ -3,7 +3,6 @@
 #pragma once
 
 #include <algorithm>
-#include <cmath>
 #include <cstdint>
 
 namespace ovk::resizing {
@@ -15,6 +14,13 @@ struct Footprint {
 
     int begin() const { return firstWhole - (lead > 0); }
     int end() const { return firstWhole + wholes + (trail > 0); }
+
+    // Calls use(position, weight) from the first pixel to the last.
+    void forEachPixel(const auto& use) const {
+        if (lead > 0) use(firstWhole - 1, lead);
+        for (int k = 0; k < wholes; ++k) use(firstWhole + k, 1);
+        if (trail > 0) use(firstWhole + wholes, trail);
+    }
 };
 
 // One footprint after the other. The part that each leaves to the next is carried along, not computed anew.

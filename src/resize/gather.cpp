@@ -1,5 +1,6 @@
 // The tables of loads and shuffles that fetch taps.
 #include "resize/gather.h"
+#include "frame/size.h"
 
 namespace ovk::resizing {
 namespace {
@@ -61,7 +62,7 @@ ByteGather::ByteGather(const Axis& axis, Range wanted, int pixelBytes, const Axi
     }
     width = std::min(vectors * 16, bytes) / bytesPerColumn;
     if (width < wanted.size()) width -= width % 16;  // whole vectors of every kind of pixel
-    vectors = (width * bytesPerColumn + 15) / 16;
+    vectors = dividedUp(width * bytesPerColumn, 16);
 }
 
 // Each load begins at the lowest byte that is still missing. Returns whether they are enough.

@@ -3,7 +3,7 @@
 
 #include "resize/gather.h"
 #include "resize/linear.h"
-#include "resize/planned.h"
+#include "resize/plantables.h"
 #include "resize/zones.h"
 #include "vector/cubic.h"
 
@@ -80,9 +80,8 @@ template <class T> struct Tile {
         if (const OvkResult status = checkTile(src, dst, at, size, pSpec, pBuffer, method)) return status;
         const ResizePlan& plan = planAt(pSpec);
         if (method == ovkInterpLinear && plan.forBytes != (sizeof(T) == 1)) return ovkErrObjectMismatch;
-        if (border & ~(kindBits | allSides)) return ovkErrBorderType;
-        if ((border & kindBits) != ovkBorderReplicate && (border & kindBits) != ovkBorderInMemory)
-            return ovkErrNotSupported;
+        if (!isBorderWord(border)) return ovkErrBorderType;
+        if (kindOf(border) != ovkBorderReplicate && kindOf(border) != ovkBorderInMemory) return ovkErrNotSupported;
         return method == ovkInterpLanczos && plan.halfWidth != 2 && plan.halfWidth != 3 ? ovkErrNotSupported : ovkOk;
     }
 
@@ -90,12 +89,11 @@ template <class T> struct Tile {
         const ResizePlan& plan = planAt(pSpec);
         const OvkPoint2D origin = plan.srcOffset(at);
         const OvkSize2D cut = plan.cut(at, size);
-        const OvkBorderKind sides = (border & kindBits) == ovkBorderInMemory ? allSides : border;
-        return {
-            src.from(-std::ptrdiff_t{origin.x} * channels, -origin.y), dst,
-            axisOfTile<Weight>(plan.x, taps, at.x, cut.width, sides & ovkBorderInMemLeft, sides & ovkBorderInMemRight),
-            axisOfTile<Weight>(plan.y, taps, at.y, cut.height, sides & ovkBorderInMemTop, sides & ovkBorderInMemBottom),
-            channels};
+        const auto has = [this](OvkBorderKind side) { return isInMemory(border, side); };
+        return {src.from(-std::ptrdiff_t{origin.x} * channels, -origin.y), dst,
+                axisOfTile<Weight>(plan.x, taps, at.x, cut.width, has(ovkBorderInMemLeft), has(ovkBorderInMemRight)),
+                axisOfTile<Weight>(plan.y, taps, at.y, cut.height, has(ovkBorderInMemTop), has(ovkBorderInMemBottom)),
+                channels};
     }
 };
 

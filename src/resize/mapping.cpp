@@ -3,13 +3,13 @@
 
 #include <cmath>
 
+#include "frame/arguments.h"
 #include "resize/mapping.h"
 #include "resize/tables.h"
 
 namespace ovk::resizing {
 namespace {
 
-bool isRegion(OvkRect2D roi) { return roi.x >= 0 && roi.y >= 0 && roi.width > 0 && roi.height > 0; }
 bool isFactor(double factor) { return factor > 0 && std::isfinite(factor); }
 
 int asCoordinate(double x) { return int(heldWithin(x, 0, INT_MAX)); }
@@ -69,7 +69,7 @@ Size bufferSize(OvkRect2D src, OvkRect2D dst, int channels, InterpolationWord wo
 OvkResult getBufferSize(OvkRect2D src, OvkRect2D dst, int channels, InterpolationWord word, int realSize, int* pSize) {
     if (!pSize) return ovkErrNullPointer;
     if (!isRegion(src) || !isRegion(dst)) return ovkErrSize;
-    if (channels != 1 && channels != 3 && channels != 4) return ovkErrChannelCount;
+    if (!isChannelCount(channels)) return ovkErrChannelCount;
     if (!word.isValid()) return ovkErrInterpolation;
     *pSize = 0;
     if (const OvkResult error = bufferSize(src, dst, channels, word, realSize).report(pSize)) return error;

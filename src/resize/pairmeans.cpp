@@ -4,11 +4,11 @@
 #include "frame/buffer.h"
 #include "frame/workspace.h"
 #include "resize/areabytes.h"
-#include "resize/areaorders.h"
 #include "resize/arearows.h"
 #include "resize/bands.h"
 #include "resize/footprints.h"
 #include "resize/passes.h"
+#include "vector/orders.h"
 
 namespace ovk::resizing {
 namespace {
@@ -62,7 +62,7 @@ Reduction downOf(const PairShrinking& job) { return {1 / job.yFactor, job.srcSiz
 template <int spacing, class Sum> Vec<Sum> sumUnder(const Footprint& f, const Vec<Sum>* samples) {
     const auto whole = [&](std::ptrdiff_t k) { return samples[(f.firstWhole + k) * spacing]; };
     Vec<Sum> sum = f.lead > 0 ? area::weighIn<Sum>(whole(-1), all(f.lead)) : Vec<Sum>{};
-    sum = area::addInOrder(sum, 0, f.wholes, whole);
+    sum = addInOrder(sum, 0, f.wholes, whole);
     return f.trail > 0 ? sum + area::weighIn<Sum>(whole(f.wholes), all(f.trail)) : sum;
 }
 
@@ -120,9 +120,7 @@ private:
     void sumRows(Sum* to, const Footprint& f) const {
         if (f.begin() == f.end()) std::fill_n(to, length, Sum{});
         area::RowSums<uint8_t, Sum> adder(to, length);
-        if (f.lead > 0) adder.add(job.src.line(f.firstWhole - 1), f.lead);
-        for (int k = 0; k < f.wholes; ++k) adder.add(job.src.line(f.firstWhole + k), 1);
-        if (f.trail > 0) adder.add(job.src.line(f.firstWhole + f.wholes), f.trail);
+        f.forEachPixel([&](int y, double weight) { adder.add(job.src.line(y), weight); });
         adder.finish();
     }
 

@@ -1,5 +1,6 @@
 // The sizes of a resize's plan and buffer, and what a plan tells about a tile.
 #include "resize/plan.h"
+#include "frame/arguments.h"
 
 #include <q3/resize/plan.h>
 
@@ -42,7 +43,7 @@ OvkResult getBufferSize(PlanId id, const OvkResizePlan* pSpec, OvkSize2D tile, u
     if (hasZero(tile)) return ovkWarnNothingToDo;
     const ResizePlan& plan = planAt(pSpec);
     if (plan.id != id) return ovkErrObjectMismatch;
-    if (channels != 1 && channels != 3 && channels != 4) return ovkErrChannelCount;
+    if (!isChannelCount(channels)) return ovkErrChannelCount;
     if (isEmpty(tile)) return ovkErrSize;
     if (plan.method == 0 || (plan.method == ovkInterpLanczos && plan.halfWidth != 2 && plan.halfWidth != 3))
         return ovkErrNotSupported;
@@ -108,7 +109,7 @@ ResizePlan& startPlan(Workspace& memory, PlanId id, OvkSize2D srcSize, OvkSize2D
     static_assert(sizeof(ResizePlan) <= 128, "the reported sizes have no more room");
     const OvkBorderSize border{halfWidth, halfWidth, halfWidth, halfWidth};
     const PlannedAxis y(srcSize.height, dstSize.height), x(srcSize.width, dstSize.width);
-    return *new (memory.take<ResizePlan>(1, 64)) ResizePlan{id, method, halfWidth, 0, border, y, x};
+    return *new (memory.take<ResizePlan>(1, planBoundary)) ResizePlan{id, method, halfWidth, 0, border, y, x};
 }
 
 OvkResult getBorderSize(PlanId id, const OvkResizePlan* pSpec, OvkBorderSize* pBorderSize) {

@@ -7,6 +7,7 @@
 #include <numeric>
 
 #include "frame/image.h"
+#include "frame/plan.h"
 #include "frame/workspace.h"
 
 namespace ovk {
@@ -44,12 +45,11 @@ struct ResizePlan {
     PlanId id;
     OvkInterpolation method;
     uint32_t halfWidth;  // taps on either side of a position
-    uint32_t reserved;
+    uint32_t reserved;   // 0: callers may know the first eight words
     OvkBorderSize border;
     PlannedAxis y, x;
     bool forBytes = false;  // a linear plan whose fractions are multiples of 2^-14
 
-    OvkSize2D dstSize() const { return {x.dstLength, y.dstLength}; }
     bool holds(OvkPoint2D at) const { return at.x >= 0 && at.y >= 0 && at.x < x.dstLength && at.y < y.dstLength; }
     // The part of a tile that lies in the destination, and what a call that has worked on it returns.
     OvkSize2D cut(OvkPoint2D at, OvkSize2D tile) const {
@@ -62,9 +62,7 @@ struct ResizePlan {
     OvkPoint2D srcOffset(OvkPoint2D at) const;
 };
 
-inline const ResizePlan& planAt(const OvkResizePlan* pSpec) {
-    return *reinterpret_cast<const ResizePlan*>((reinterpret_cast<uintptr_t>(pSpec) + 63) & -uintptr_t{64});
-}
+inline const ResizePlan& planAt(const OvkResizePlan* pSpec) { return *planIn<const ResizePlan>(pSpec); }
 
 // The terms of which the size queries are made.
 constexpr int planHeaderSize = 256;

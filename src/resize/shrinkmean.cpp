@@ -130,11 +130,8 @@ private:
 
     [[gnu::noinline]] void sumRows(Sum* to, std::ptrdiff_t length, Image<const T> columns,
                                    const Footprint& footprint) const {
-        const auto row = [&](int k) { return columns.line(how.y.pixelAt(footprint.firstWhole + k)); };
         area::RowSums<T, Sum> sums(to, length);
-        if (footprint.lead > 0) sums.add(row(-1), footprint.lead);
-        for (int k = 0; k < footprint.wholes; ++k) sums.add(row(k), 1);
-        if (footprint.trail > 0) sums.add(row(footprint.wholes), footprint.trail);
+        footprint.forEachPixel([&](int y, double weight) { sums.add(columns.line(how.y.pixelAt(y)), weight); });
         sums.finish();
     }
 

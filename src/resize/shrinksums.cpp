@@ -1,8 +1,8 @@
 #include "resize/shrinksums.h"
 
-#include "resize/areaorders.h"
 #include "resize/arearows.h"
 #include "resize/bands.h"
+#include "vector/orders.h"
 
 namespace ovk::resizing {
 namespace {
@@ -16,28 +16,6 @@ enum class WholeOrder {
     evenAndOddBy8,  // in two sums, as far as there are eight
     eightSums,      // only for blocks
 };
-
-// The lanes of a vector, as the processor would fold them.
-template <int n, class Lane> auto foldLanes(const Lane& lane) {
-    if constexpr (n == 2) return lane(0) + lane(1);
-    else return (lane(0) + lane(2)) + (lane(1) + lane(3));
-}
-
-// As if the terms lay in a row of vectors of n lanes, the first at `position`: single terms up to the edge of a vector,
-// blocks of eight vectors, single vectors, single terms.
-template <int n, class Sum, class Term> Sum addBlocked(Sum sum, int position, int count, const Term& term) {
-    const int single = -position & (n - 1);
-    if (count < 8 * n + single) return addInOrder(sum, 0, count, term);
-    Sum block[8 * n] = {addInOrder(sum, 0, single, term)};
-    int k = addByTurns(block, single, count, term);
-    sum = foldLanes<n>([&](int lane) {
-        const auto v = [&](int i) { return block[i * n + lane]; };
-        return ((v(0) + v(1)) + (v(2) + v(3))) + ((v(4) + v(5)) + (v(6) + v(7)));
-    });
-    Sum vector[n] = {sum};
-    k = addByTurns(vector, k, count, term);
-    return addInOrder(foldLanes<n>([&](int lane) { return vector[lane]; }), k, count, term);
-}
 
 template <int unit, class Sum, class Term> Sum addEvenAndOdd(Sum sum, int count, const Term& term) {
     if (count < unit) return addInOrder(sum, 0, count, term);
@@ -72,7 +50,7 @@ template <class Sum, int channels, WholeOrder order>
 template <int side> float sumOfSquare(Image<const float> square, bool hasPartner) {
     constexpr int bytes = std::min(side, lanes<float>) * sizeof(float);
     const auto columns = [&](int i) {
-        const auto row = [&](int y) { return (Vec<float>)loadFirst<bytes>((const uint8_t*)(square.line(y) + 4 * i)); };
+        const auto row = [&](int y) { return (Vec<float>)loadFirst<bytes>(square.line(y) + 4 * i); };
         return side == 4 && hasPartner ? (row(0) + row(1)) + (row(2) + row(3)) : leftToRight(side, row);
     };
     Vec<float> v = columns(0);
@@ -86,7 +64,7 @@ template <int side> [[gnu::flatten]] void eachSquare(Image<const float> src, Ima
     for (int y = 0; y < size.height; ++y) {
         const auto write = [&](int x, bool hasPartner) {
             const float mean = sumOfSquare<side>(src.from(x * side, y * side), hasPartner) * (1.f / (side * side));
-            storeFirst<sizeof mean>(dst.line(y) + x, mean);
+            storeNumber(dst.line(y) + x, mean);
         };
         for (int x = 0; x + 1 < size.width; x += 2) write(x, true), write(x + 1, true);
         if (size.width % 2) write(size.width - 1, false);

@@ -4,7 +4,9 @@
 
 #include <new>
 
+#include "frame/plan.h"
 #include "frame/rows.h"
+#include "frame/size.h"
 #include "resize/sinctaps.h"
 #include "simd/convert.h"
 
@@ -117,7 +119,7 @@ template <class PhaseOf> Vec<uint8_t> sumNeighbours(const int16_t* period, int v
 template <int knownVectors>
 [[gnu::noinline, gnu::flatten]] void filterRow(uint8_t* dst, const int16_t* row, const SincAxis axis) {
     constexpr int n = SincAxis::phasesAtOnce;
-    const int vectors = knownVectors ? knownVectors : (axis.mostTaps + 7) / 8;
+    const int vectors = knownVectors ? knownVectors : dividedUp(axis.mostTaps, 8);
     const std::ptrdiff_t phaseStep = n % axis.dstPeriod, rowStep = std::ptrdiff_t{n} / axis.dstPeriod * axis.srcPeriod;
     const SincPhase *phases = axis.phases, *const end = phases + axis.dstPeriod;
     int left = axis.dstLength;
@@ -184,7 +186,7 @@ OvkResult q3_ovkiResizeFilter_8u_C1R(const uint8_t* pSrc, int srcStep, OvkSize2D
     const Image<uint8_t> dst{pDst, dstStep};
     if (const OvkResult error = checkImages(srcSize, src)) return error;
     if (const OvkResult error = checkImages(dstSize, dst)) return error;
-    const SincPlan& plan = *Workspace(pSpec, sizeof(SincPlan) + 15).take<SincPlan>(1);
+    const SincPlan& plan = *planIn<SincPlan, 16>(pSpec);
     if (!isWindow(OvkResizeFilterWindow(plan.id - SincPlan::firstId))) return ovkErrObjectMismatch;
     if (srcSize.width != plan.x.srcLength || srcSize.height != plan.y.srcLength || dstSize.width != plan.x.dstLength ||
         dstSize.height != plan.y.dstLength)

@@ -1,14 +1,13 @@
 // Resizes by any factors and shifts.
 #include <q3/resize/squarepixel.h>
 
+#include "frame/cases.h"
 #include "frame/workspace.h"
 #include "resize/edgering.h"
 #include "resize/gather.h"
 #include "resize/linear.h"
 #include "resize/shrink.h"
 #include "resize/zones.h"
-#include "vector/cubic.h"
-#include "vector/lanczos.h"
 
 namespace ovk::resizing {
 namespace {
@@ -27,25 +26,16 @@ Axis nearestAxis(Workspace& memory, const MappedAxis& axis) {
     return {index, nullptr, count, 1, 0, axis.srcLength - 1};
 }
 
-template <class Weight, class Filter>
-Axis weightedAxis(Workspace& memory, const MappedAxis& axis, int taps, const Filter& filter) {
-    const int count = axis.pixels.size();
-    int32_t* const index = memory.take<int32_t>(count);
-    Weight* const weights = memory.take<Weight>(std::ptrdiff_t{count} * weightsFor(taps));
-    tableWeights(index, weights, count, taps, axis.srcLength, centresOf(axis, 0.5), filter);
-    return {index, weights, count, taps, 0, axis.srcLength - 1};
-}
-
 // Of a type, it needs to know only the weights of linear interpolation and those of the others.
 template <class LinearWeight, class Real>
 [[gnu::noinline]] Axis tableAxis(Workspace& memory, const MappedAxis& axis, InterpolationWord word) {
     const int taps = word.taps();
     if (taps == 1) return nearestAxis(memory, axis);
-    if (taps == 2) return weightedAxis<LinearWeight>(memory, axis, taps, linearWeight<LinearWeight>);
-    return weightedAxis<Real>(memory, axis, taps, [=](double fraction, Real* weights) {
-        if (taps == 6) lanczosWeights(Real(fraction), weights);
-        else cubicWeights(Real(fraction), weights, [=](double distance) { return cubicOf(word.method, distance); });
-    });
+    const int count = axis.pixels.size();
+    const auto centres = centresOf(axis, 0.5);
+    if (taps == 2)
+        return weightedAxis<LinearWeight>(memory, count, taps, axis.srcLength, centres, linearWeight<LinearWeight>);
+    return weightedAxis<Real>(memory, count, taps, axis.srcLength, centres, filterOf<Real>(word.method));
 }
 
 template <int channels, class T> void resamplePlane(const Resampling<T>& job) {
@@ -67,9 +57,7 @@ template <class T> void interpolate(const Planes<T>& planes, const Mapping& mapp
     for (int i = 0; i < planes.count; ++i) {
         const Resampling<T> job{planes.source(i), planes.rectangle(i, mapping), x, y, planes.channels,
                                 planes.keepsAlpha};
-        if (planes.channels == 1) resamplePlane<1>(job);
-        else if (planes.channels == 3) resamplePlane<3>(job);
-        else resamplePlane<4>(job);
+        withChannels(planes.channels, [&]<int channels>() { resamplePlane<channels>(job); });
     }
 }
 

@@ -1,6 +1,7 @@
 // The area mean in one call: the tables that a plan would hold are built in the caller's buffer.
 #include <q3/resize/supersampling.h>
 
+#include "frame/arguments.h"
 #include "resize/area.h"
 #include "resize/coverage.h"
 
@@ -42,7 +43,7 @@ OvkResult q3_ovkiSuperSamplingGetBufSize(OvkSize2D srcRoiSize, OvkSize2D dstRoiS
     if (isEmpty(srcRoiSize) || isEmpty(dstRoiSize)) return ovkErrSize;
     if (!pBufSize) return ovkErrNullPointer;
     if (enlarges(srcRoiSize, dstRoiSize)) return ovkErrSize;
-    if (nChannels != 1 && nChannels != 3 && nChannels != 4) return ovkErrChannelCount;
+    if (!isChannelCount(nChannels)) return ovkErrChannelCount;
     return oneCallAreaSize({srcRoiSize.width, dstRoiSize.width}, {srcRoiSize.height, dstRoiSize.height}, nChannels)
         .report(pBufSize);
 }

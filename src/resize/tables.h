@@ -1,7 +1,10 @@
 // The tables of an axis, made from the positions of its pixels in the source and from a filter.
 #pragma once
 
+#include "frame/workspace.h"
 #include "resize/axis.h"
+#include "vector/cubic.h"
+#include "vector/lanczos.h"
 
 namespace ovk::resizing {
 
@@ -33,6 +36,24 @@ void tableWeights(int32_t* index, Weight* weights, int count, int taps, int srcL
         index[i] = at < 0 ? -1 : std::min(int(at), srcLength - 1);
         filter(at - index[i], weights);
     }
+}
+
+// The same as an axis, whose tables are taken from `memory`.
+template <class Weight, class Position, class Filter> Axis weightedAxis(Workspace& memory, int count, int taps,
+                                                                        int srcLength, const Position& position,
+                                                                        const Filter& filter) {
+    int32_t* const index = memory.take<int32_t>(count);
+    Weight* const weights = memory.take<Weight>(std::ptrdiff_t{count} * weightsFor(taps));
+    tableWeights(index, weights, count, taps, srcLength, position, filter);
+    return {index, weights, count, taps, 0, srcLength - 1};
+}
+
+// The filter of Lanczos or of one of the cubics, in the resizes without a plan.
+template <class Real> auto filterOf(OvkInterpolation method) {
+    return [=](double fraction, Real* weights) {
+        if (method == ovkInterpLanczos) lanczosWeights(Real(fraction), weights);
+        else cubicWeights(Real(fraction), weights, [=](double distance) { return cubicOf(method, distance); });
+    };
 }
 
 }  // namespace ovk::resizing

@@ -1,7 +1,7 @@
 // What the plans for 4:2:0 and 4:2:2 frames share: their checks, which know of the pixels that share a U and a V.
 #pragma once
 
-#include "resize/planned.h"
+#include "resize/plantables.h"
 
 namespace ovk::resizing {
 
@@ -52,7 +52,7 @@ struct VideoFormat {
         if (anyNull(pSpec, p...)) return ovkErrNullPointer;
         if (const OvkResult error = checkOffset(planAt(pSpec), at)) return error;
         if (planAt(pSpec).method != method) return ovkErrObjectMismatch;
-        if (border & ~(kindBits | allSides)) return ovkErrBorderType;
+        if (!isBorderWord(border)) return ovkErrBorderType;
         return border == ovkBorderReplicate || border == ovkBorderInMemory ? ovkOk : ovkErrNotSupported;
     }
 

@@ -1,11 +1,9 @@
 // Resizes a region of a 4:2:2 frame to a given size, with the tables in the caller's buffer.
 #include <q3/resize/ycbcr422.h>
 
+#include "frame/arguments.h"
 #include "resize/pairs.h"
 #include "resize/plan.h"
-#include "resize/region.h"
-#include "vector/cubic.h"
-#include "vector/lanczos.h"
 
 namespace ovk::resizing {
 namespace {
@@ -36,21 +34,15 @@ struct Direction {
 
 Axis tableAxis(Workspace& memory, Direction d, OvkInterpolation method) {
     const int taps = tapsOf(method);
-    int32_t* const index = memory.take<int32_t>(d.count);
     if (taps == 1) {
+        int32_t* const index = memory.take<int32_t>(d.count);
         tableNearest(index, d.count, INT_MAX, [=](int i) { return (i + 0.5) * d.ratio; });
         for (int i = 0; i < d.count; ++i) index[i] = std::min(d.origin + index[i], d.srcLength - 1);
         return {index, nullptr, d.count, taps, 0, d.srcLength - 1};
     }
     const auto position = [=](int i) { return (i + 0.5) * d.ratio + (d.origin - 0.5); };
-    const auto filter = [=](double fraction, float* weights) {
-        if (taps == 2) linearWeight(fraction, weights);
-        else if (taps == 6) lanczosWeights(float(fraction), weights);
-        else cubicWeights(float(fraction), weights, [=](double distance) { return cubicOf(method, distance); });
-    };
-    float* const weights = memory.take<float>(std::ptrdiff_t{d.count} * weightsFor(taps));
-    tableWeights(index, weights, d.count, taps, d.srcLength, position, filter);
-    return {index, weights, d.count, taps, 0, d.srcLength - 1};
+    if (taps == 2) return weightedAxis<float>(memory, d.count, taps, d.srcLength, position, linearWeight<float>);
+    return weightedAxis<float>(memory, d.count, taps, d.srcLength, position, filterOf<float>(method));
 }
 
 template <int taps> void convolve(const PairResampling& job) {
@@ -108,7 +100,7 @@ OvkResult q3_ovkiResizeYCbCr422_8u_C2R(const uint8_t* pSrc, OvkSize2D srcSize, i
     if (srcSize.width < 2 || srcSize.height < 1) return ovkErrSize;
     if (const OvkResult error = checkRegionAndMethod(srcRoi, dstSize, interpolation)) return error;
     const OvkRect2D roi = cutToImage(srcRoi, srcSize);
-    if (isEmpty({roi.width, roi.height})) return ovkWarnSrcRoiOutside;
+    if (isEmpty(sizeOf(roi))) return ovkWarnSrcRoiOutside;
     const Size size = bufferSize(dstSize, tapsOf(interpolation));
     if (!size.fits()) return ovkErrSize;
     resizeRegion({pSrc, srcStep}, srcSize, roi, {pDst, dstStep}, dstSize, interpolation, {pBuffer, size});

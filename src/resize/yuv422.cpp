@@ -2,12 +2,12 @@
 // destination on those of the region.
 #include <q3/resize/yuv422.h>
 
+#include "frame/arguments.h"
 #include "frame/buffer.h"
 #include "frame/workspace.h"
 #include "resize/linear.h"
 #include "resize/pairmeans.h"
 #include "resize/pairs.h"
-#include "resize/region.h"
 
 namespace ovk::resizing {
 namespace {
@@ -124,10 +124,10 @@ OvkResult q3_ovkiResizeYUV422_8u_C2R(const uint8_t* pSrc, OvkSize2D srcSize, int
                                      uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, double xFactor, double yFactor,
                                      OvkInterpolation interpolation) {
     if (anyNull(pSrc, pDst)) return ovkErrNullPointer;
-    if (isEmpty(srcSize) || isEmpty({srcRoi.width, srcRoi.height}) || isEmpty(dstRoiSize)) return ovkErrSize;
+    if (isEmpty(srcSize) || isEmpty(sizeOf(srcRoi)) || isEmpty(dstRoiSize)) return ovkErrSize;
     if ((srcSize.width | srcRoi.width | srcRoi.x) & 1 || dstRoiSize.width < 2) return ovkErrSize;
     const OvkRect2D roi = cutToImage(srcRoi, srcSize);
-    if (isEmpty({roi.width, roi.height})) return ovkWarnSrcRoiOutside;
+    if (isEmpty(sizeOf(roi))) return ovkWarnSrcRoiOutside;
     if (!(xFactor > 0 && yFactor > 0)) return ovkErrResizeFactor;
     if (interpolation != ovkInterpNearest && interpolation != ovkInterpLinear && interpolation != ovkInterpCubic &&
         interpolation != ovkInterpSuper)

@@ -7,7 +7,7 @@ namespace ovk::resizing {
 
 template <bool condition, class A, class B> using Either = std::conditional_t<condition, A, B>;
 
-// With a plan (interpolate.h).
+// With a plan (ovki/resize/interpolate.h).
 template <class T, int taps, int channels, bool isCubic = false> constexpr Zones<T> plannedZones() {
     using Colours = Either<isCubic, OuterAndInner, InPairs>;
     using Inside = Either<channels == 1, FoldedInPairs, Either<channels == 2, EvenAndOdd, Colours>>;
@@ -20,7 +20,7 @@ template <class T, int taps, int channels, bool isCubic = false> constexpr Zones
     return {inside, frame, frame, frame, channels == 1 ? filterRows<float, taps, 1, FoldedEvenAndOdd> : nullptr};
 }
 
-// By factors (squarepixel.h).
+// By factors (ovki/resize/squarepixel.h).
 template <class T, int taps, int channels> constexpr Zones<T> squarePixelZones() {
     using Real = RealOf<T>;
     using AlongEdge = Either<taps == 4, InOrder<2, 1, 3, 0>, FirstToLast<6>>;

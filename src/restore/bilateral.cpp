@@ -30,7 +30,7 @@ void tabulateGaussian(float* table, int cutOff, float variance) {
 // The first byte of the caller's block tells where the plan begins.
 constexpr int planAlignment = 8;
 int distanceToPlan(const uint8_t* block) { return planAlignment - reinterpret_cast<uintptr_t>(block) % planAlignment; }
-Plan& planIn(uint8_t* block) { return *reinterpret_cast<Plan*>(block + block[0]); }
+Plan& planBehind(uint8_t* block) { return *reinterpret_cast<Plan*>(block + block[0]); }
 
 }  // namespace
 }  // namespace ovk::bilateral
@@ -62,7 +62,7 @@ OvkResult q3_ovkiFilterBilateralInit_8u_C1R(OvkBilateralKind kind, OvkSize2D ker
     if (std::max(reach.radiusX, reach.radiusY) >= tableLength) return ovkErrMaskSize;
 
     pSpec[0] = distanceToPlan(pSpec);
-    Plan& plan = planIn(pSpec);
+    Plan& plan = planBehind(pSpec);
     plan.id = kind == ovkBilateralGauss ? Plan::gauss : Plan::gaussFast;
     plan.reach = reach;
     const int cutOff = cutOffOf(valSquareSigma, posSquareSigma, kernelSize);
@@ -78,7 +78,7 @@ OvkResult q3_ovkiFilterBilateral_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_
     if (const OvkResult error = checkRegionFirst(dstRoiSize, region.src, region.dst)) return error;
     if (isEmpty(kernelSize)) return ovkErrMaskSize;
     if (pSpec[0] != distanceToPlan(pSpec)) return ovkErrObjectMismatch;
-    const Plan& plan = planIn(pSpec);
+    const Plan& plan = planBehind(pSpec);
     if (plan.id != Plan::gauss && plan.id != Plan::gaussFast) return ovkErrObjectMismatch;
     const Reach reach = reachOf(kernelSize.width, kernelSize.height, plan.reach.step);
     if (reach.radiusX > plan.reach.radiusX || reach.radiusY > plan.reach.radiusY) return ovkErrMaskSize;

@@ -2,6 +2,7 @@
 //
 // Most of the time goes into looking weights up. Two pixels have the same weight in each other's windows, so it is
 // looked up for the first of them, and kept in a ring until the row of the second has come.
+#include <functional>
 #include <span>
 
 #include "frame/ring.h"
@@ -75,7 +76,6 @@ struct Coarse {
     };
 
     static Floats mean(Vec<uint8_t> centre, std::span<const Opposites<Weight>> neighbours, std::ptrdiff_t x) {
-        const auto plus = [](auto a, auto b) { return a + b; };
         const std::size_t inFirst = neighbours.size() % oppositesInGroup;
         Group first{eachVector(convert<uint16_t>(centre), [](auto v) { return v * one; }), all(one)};
         first.add(neighbours.first(inFirst), x);
@@ -84,8 +84,8 @@ struct Coarse {
         for (std::size_t i = inFirst; i < neighbours.size(); i += oppositesInGroup) {
             Group next{};
             next.add(neighbours.subspan(i, oppositesInGroup), x);
-            sum = eachVector(sum, convert<int32_t>(next.sum), plus);
-            weight = eachVector(weight, convert<uint16_t>(next.weight), plus);
+            sum = eachVector(sum, convert<int32_t>(next.sum), std::plus());
+            weight = eachVector(weight, convert<uint16_t>(next.weight), std::plus());
         }
         return eachVector(convert<float>(sum), convert<float>(weight), [](auto a, auto b) { return a / b; });
     }

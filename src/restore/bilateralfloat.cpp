@@ -20,7 +20,7 @@ struct WeightedMean {
         for (int dy = -radiusY; dy <= radiusY; dy += step)
             for (int dx = -radiusX; dx <= radiusX; dx += step) {
                 const Vec<uint8_t> neighbour = window(radiusX + dx, radiusY + dy);
-                const Floats values = convert<float>(neighbour), found = lookUp(difference(neighbour, centre));
+                const Floats values = convert<float>(neighbour), found = lookUp(absoluteDifference(neighbour, centre));
                 const float byDistance = plan.byDistance[std::max(std::abs(dx), std::abs(dy))];
                 for (int i = 0; i < 4; ++i) {
                     const Vec<float> own = part(found, i) * byDistance;

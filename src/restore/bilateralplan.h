@@ -2,7 +2,6 @@
 #pragma once
 
 #include "frame/image.h"
-#include "simd/vec.h"
 
 namespace ovk::bilateral {
 
@@ -27,8 +26,6 @@ struct Region {
     Image<uint8_t> dst;
     OvkSize2D size;
 };
-
-inline Vec<uint8_t> difference(Vec<uint8_t> a, Vec<uint8_t> b) { return subSat(a, b) | subSat(b, a); }
 
 // The usual windows, with weights in fixed point (bilateralfixed.cpp).
 bool goesInFixedPoint(OvkSize2D size, Reach reach);

@@ -1,6 +1,7 @@
 // The weights in fixed point of the neighbours at one distance, as a function of their difference from the centre.
 #pragma once
 
+#include "frame/size.h"
 #include "restore/bilateralplan.h"
 #include "vector/convert.h"
 
@@ -20,7 +21,7 @@ public:
 
         int length = tableLength;
         while (length > 1 && entry[length - 1] == 0) --length;
-        pieces = (length + 15) / 16;
+        pieces = dividedUp(length, 16);
         if (pieces <= mostPieces) findChanges();
         else if constexpr (bytes == 1) findStairs();
     }
@@ -57,7 +58,7 @@ private:
         for (int x = 0;; x = std::min(x + n, count - n)) {
             Vec<uint8_t> index[vectors], found[vectors][bytes] = {};
             for (int v = 0; v < vectors; ++v)
-                index[v] = addSat(difference(load(a + x + 16 * v), load(b + x + 16 * v)), start);
+                index[v] = addSat(absoluteDifference(load(a + x + 16 * v), load(b + x + 16 * v)), start);
             for (int piece = pieces - 1; piece >= 0; --piece)
                 for (int v = 0; v < vectors; ++v) {
                     for (int byte = 0; byte < bytes; ++byte)
@@ -96,7 +97,7 @@ private:
         for (int x = 0;; x = std::min(x + n, count - n)) {
             Vec<uint8_t> piece[vectors], place[vectors], found[vectors];
             for (int v = 0; v < vectors; ++v) {
-                const Vec<uint8_t> index = difference(load(a + x + 16 * v), load(b + x + 16 * v));
+                const Vec<uint8_t> index = absoluteDifference(load(a + x + 16 * v), load(b + x + 16 * v));
                 piece[v] = index >> 4, place[v] = index & 15;
                 found[v] = shuffleBytes(tops, bits(piece[v]));
             }
@@ -112,7 +113,7 @@ private:
 
     [[gnu::noinline]] void oneByOne(Weight* weights, int count, const uint8_t* a, const uint8_t* b) const {
         for (int x = 0;; x = std::min(x + 16, count - 16)) {
-            const Vec<uint64_t> differences = (Vec<uint64_t>)difference(load(a + x), load(b + x));
+            const Vec<uint64_t> differences = (Vec<uint64_t>)absoluteDifference(load(a + x), load(b + x));
             for (int i = 0; i < 16; ++i) weights[x + i] = entry[uint8_t(differences[i / 8] >> i % 8 * 8)];
             if (x == count - 16) return;
         }

@@ -25,7 +25,7 @@ struct State : Blur {
     // Transforms the top-left part of the plane, with zeros around it.
     void forward(OvkSize2D filled, Image<float> spectrum) const {
         for (int y = 0; y < filled.height; ++y) zero(plane.line(y) + filled.width, length() - filled.width);
-        transform.forward({plane.data, plane.step}, spectrum, work, {.rows = {0, filled.height}});
+        transform.forward(toRead(plane), spectrum, work, {.rows = {0, filled.height}});
     }
 
     // Puts those taps into the plane that are above the threshold, and tells whether there are any.
@@ -67,7 +67,7 @@ struct State : Blur {
     void deconvolve(const Call& call, int channel) const {
         readGrid(call, channel, plane);
         if (!inverse[channel].data) return writeResult(call, channel, plane.from(margins().left, margins().top));
-        const Image<const float> spectrum{plane.data, plane.step}, factors{inverse[channel].data, plane.step};
+        const Image<const float> spectrum = toRead(plane), factors = toRead(inverse[channel]);
         forward(gridOf(call.roi), plane);
         multiplySpectra<C1, float>(spectrum, factors, plane, largestGrid, SpectrumProduct{});
         transform.inverse(spectrum, plane, work, {.rows = {0, call.roi.height}});

@@ -5,6 +5,7 @@
 #include <new>
 
 #include "filter/tapgeneral.h"
+#include "frame/size.h"
 #include "restore/deconvolution.h"
 #include "vector/memory.h"
 
@@ -31,7 +32,7 @@ struct PaddedGrid {
     OvkSize2D grid;
     int reach;
 
-    int lead() const { return (reach + 15) / 16 * 16; }
+    int lead() const { return dividedUp(reach, 16) * 16; }
     int stride() const { return paddedLength(lead() + grid.width + reach); }
     std::ptrdiff_t area() const { return std::ptrdiff_t{stride()} * (grid.height + 2 * reach); }
 
@@ -100,7 +101,7 @@ private:
         }
     }
     void filterRow(Image<float> windows, const float* taps) const {
-        filterGenerally(Filtering<float>::of<C1>({windows.data, windows.step}, {filtered, 0}, {layout.grid.width, 1}),
+        filterGenerally(WindowRegion<float>{toRead(windows), {filtered, 0}, layout.grid.width, 1},
                         Taps<float>{taps, {blur.side, blur.side}});
     }
 

@@ -2,25 +2,17 @@
 
 #include <ovkcore.h>
 
+#include "frame/cases.h"
 #include "frame/pixelrows.h"
 #include "vector/memory.h"
 
 namespace ovk::deconvolution {
 namespace {
 
-// Calls run(channel) with a constant.
-void withChannel(int channel, const auto& run) {
-    if (channel == 0) run(std::integral_constant<int, 0>());
-    else if (channel == 1) run(std::integral_constant<int, 1>());
-    else run(std::integral_constant<int, 2>());
-}
-
 void readChannel(float* plane, std::ptrdiff_t width, const float* pixels, int channels, int channel) {
     if (channels == 1) return copy(plane, width, pixels);
-    withChannel(channel, [&]<class Channel>(Channel) {
-        const auto pick = [](const auto& four) {
-            return reorder<4, [](int i) { return 3 * i + Channel::value; }>(four);
-        };
+    withCase<0, 1, 2>(channel, [&]<int first>() {
+        const auto pick = [](const auto& four) { return reorder<4, [](int i) { return 3 * i + first; }>(four); };
         mapPixelRow(PixelRow<float, 1>{{plane}}, width, pick, PixelRow<const float, 3>{{pixels}});
     });
 }

@@ -2,6 +2,7 @@
 // plane of its own and back.
 #pragma once
 
+#include "frame/size.h"
 #include "restore/edgeextension.h"
 #include "simd/vec.h"
 
@@ -43,9 +44,8 @@ OvkResult release(Blur* state);
 
 // Ones where the magnitude of x is above the limit, which that of NaN is not.
 inline Vec<float> isAbove(Vec<float> x, Vec<float> limit) { return (Vec<float>)(magnitude(x) > limit); }
-inline Vec<float> onlyWhere(Vec<float> mask, Vec<float> x) { return select(mask, x, Vec<float>{}); }
 
 // Rows of at least so many floats that begin on cache lines, and don't all share the same few places in the cache.
-inline int paddedLength(int length) { return (length + 15) / 16 * 16 | 16; }
+inline int paddedLength(int length) { return dividedUp(length, 16) * 16 | 16; }
 
 }  // namespace ovk::deconvolution

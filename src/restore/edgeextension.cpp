@@ -36,29 +36,29 @@ inline float& EdgeExtension::fromCorner(bool isBottom, bool isRight, int rows, i
     return cornerSums[(corner * stride + rows) * stride + columns];
 }
 
-inline float EdgeExtension::sum(Span rows, Span columns) const {
-    const auto touchesEdge = [this](Span span) { return span.first == 0 || span.end == side; };
+inline float EdgeExtension::sum(Range rows, Range columns) const {
+    const auto touchesEdge = [this](Range range) { return range.begin == 0 || range.end == side; };
     if (touchesEdge(rows) && touchesEdge(columns)) [[likely]]
-        return fromCorner(rows.first > 0, columns.first > 0, rows.length(), columns.length());
+        return fromCorner(rows.begin > 0, columns.begin > 0, rows.size(), columns.size());
     double total = 0;  // only in a region that is smaller than the kernel
-    for (std::ptrdiff_t y = rows.first; y < rows.end; ++y)
-        for (int x = columns.first; x < columns.end; ++x) total += taps[y * side + x];
+    for (std::ptrdiff_t y = rows.begin; y < rows.end; ++y)
+        for (int x = columns.begin; x < columns.end; ++x) total += taps[y * side + x];
     return total;
 }
 
-inline float EdgeExtension::divisor(Span rows, Span columns) const {
+inline float EdgeExtension::divisor(Range rows, Range columns) const {
     const float total = sum(rows, columns);
     return total == 0 || std::abs(total) < threshold ? 1 : total;
 }
 
 // The part of the kernel that counts for a place along an edge.
-inline EdgeExtension::Span EdgeExtension::overRegion(int position, int length) const {
+inline Range EdgeExtension::overRegion(int position, int length) const {
     return {std::max(before - position, 0), std::min(after + length - position, side)};
 }
 
 // `out` counts the pixels of a margin from the region outwards, beginning with 1.
 void EdgeExtension::extendColumn(Image<float> region, OvkSize2D size, int x) const {
-    const Span columns = overRegion(x, size.width), mirrored{side - columns.end, side - columns.first};
+    const Range columns = overRegion(x, size.width), mirrored{side - columns.end, side - columns.begin};
     const Image<float> top = region.from(x, 0), bottom = region.from(x, size.height - 1);
     const float above = divisor(trailing(before + 1), columns), below = divisor(leading(after + 1), columns);
     for (int out = 1; out <= before; ++out)
@@ -68,7 +68,7 @@ void EdgeExtension::extendColumn(Image<float> region, OvkSize2D size, int x) con
 }
 
 void EdgeExtension::extendRow(float* row, OvkSize2D size, int y) const {
-    const Span rows = overRegion(y, size.height);
+    const Range rows = overRegion(y, size.height);
     float* const last = row + size.width - 1;
     const float left = divisor(rows, trailing(before + 1)), right = divisor(rows, leading(after + 1));
     for (int out = 1; out <= before; ++out) row[-out] = *row * sum(rows, trailing(before + 1 - out)) / left;
@@ -76,17 +76,17 @@ void EdgeExtension::extendRow(float* row, OvkSize2D size, int y) const {
 }
 
 void EdgeExtension::extendCorners(Image<float> region, OvkSize2D size) const {
-    const auto spanAt = [this](bool isAfter, int out) {
+    const auto rangeAt = [this](bool isAfter, int out) {
         return isAfter ? leading(after + 1 - out) : trailing(before + 1 - out);
     };
     for (const bool isBottom : {false, true})
         for (const bool isRight : {false, true}) {
             const Image<float> corner = region.from(isRight ? size.width - 1 : 0, isBottom ? size.height - 1 : 0);
-            const float whole = divisor(spanAt(isBottom, 0), spanAt(isRight, 0));
+            const float whole = divisor(rangeAt(isBottom, 0), rangeAt(isRight, 0));
             const bool widensOutwards = isRight && !isBottom;  // unlike the other three
             for (int y = 1; y <= (isBottom ? after : before); ++y)
                 for (int x = 1; x <= (isRight ? after : before); ++x) {
-                    const float part = sum(spanAt(isBottom, y), widensOutwards ? leading(x) : spanAt(isRight, x));
+                    const float part = sum(rangeAt(isBottom, y), widensOutwards ? leading(x) : rangeAt(isRight, x));
                     corner.line(isBottom ? y : -y)[isRight ? x : -x] = *corner.data * part / whole;
                 }
         }

@@ -22,18 +22,14 @@ public:
 private:
     static constexpr int corners = 4;
 
-    // Rows or columns of the kernel, first .. end - 1.
-    struct Span {
-        int first, end;
-        int length() const { return end - first; }
-    };
-    Span leading(int count) const { return {0, count}; }
-    Span trailing(int count) const { return {side - count, side}; }
-    Span overRegion(int position, int length) const;
+    // Rows or columns of the kernel.
+    Range leading(int count) const { return {0, count}; }
+    Range trailing(int count) const { return {side - count, side}; }
+    Range overRegion(int position, int length) const;
 
     float& fromCorner(bool isBottom, bool isRight, int rows, int columns) const;
-    float sum(Span rows, Span columns) const;
-    float divisor(Span rows, Span columns) const;
+    float sum(Range rows, Range columns) const;
+    float divisor(Range rows, Range columns) const;
 
     void extendCorners(Image<float> region, OvkSize2D size) const;
     void extendColumn(Image<float> region, OvkSize2D size, int x) const;

@@ -4,6 +4,7 @@
 #include <array>
 #include <cfloat>
 
+#include "frame/arguments.h"
 #include "frame/margins.h"
 #include "frame/workspace.h"
 #include "restore/wienersums.h"
@@ -86,7 +87,7 @@ template <class T> struct Call {
     uint8_t* buffer;
 
     int colours() const { return windows.channels - keepsAlpha; }
-    int64_t area() const { return int64_t{windows.mask.width} * windows.mask.height; }
+    int64_t area() const { return areaOf(windows.mask); }
     float inverseArea() const { return 1 / float(area()); }
 
     float squaredRange() const {
@@ -190,7 +191,7 @@ using namespace ovk::wiener;
 
 OvkResult q3_ovkiFilterWienerGetBufferSize(OvkSize2D dstRoiSize, OvkSize2D maskSize, int channels, int* pBufferSize) {
     if (const OvkResult error = checkWithAnyStep(dstRoiSize, pBufferSize)) return error;
-    if (channels != 1 && channels != 3 && channels != 4) return ovkErrChannelCount;
+    if (!isChannelCount(channels)) return ovkErrChannelCount;
     if (isTooSmall(maskSize)) return ovkErrMaskSize;
     return bufferSize(dstRoiSize, maskSize, channels).report(pBufferSize);
 }

@@ -1,6 +1,8 @@
 // The exact sums of windows of bytes. On the way down a window gains one row and loses another, and what that changes
 // slides along the row.
 #include "filter/slidingsums.h"
+#include "frame/cases.h"
+#include "frame/size.h"
 #include "restore/wienersums.h"
 
 namespace ovk::wiener {
@@ -61,21 +63,21 @@ template <int channels>
             store(sums.squares + place, load(sums.squares + place) + squares(part(changes.squares, v)));
         }
     };
-    const Windows<Image<const uint8_t>, channels> entering{{rows.entering, 0}}, leaving{{rows.leaving, 0}};
+    const Windows<uint8_t, channels> entering{{rows.entering, 0}}, leaving{{rows.leaving, 0}};
     std::ptrdiff_t i = 0;
     for (; i + block <= length - channels; i += block)
         add(i, block / 4, entering.template at<block>(i), leaving.template at<block>(i));
     if (const int rest = length - channels - i)
-        add(i, (rest + 3) / 4, entering.from(i).template head<block>(rest), leaving.from(i).template head<block>(rest));
+        add(i, dividedUp(rest, 4), entering.from(i).template head<block>(rest),
+            leaving.from(i).template head<block>(rest));
 }
 
 }  // namespace
 
 void sumRow(const WindowRows<uint8_t>& windows, int y, SumRows<int32_t> sums, SumRows<int32_t>) {
     const auto exchange = [&](Exchange rows) {
-        box::withChannels(windows.channels, [&]<int channels>() {
-            exchangeRows<channels>(sums, windows.length, windows.mask.width, rows);
-        });
+        withChannels(windows.channels,
+                     [&]<int channels>() { exchangeRows<channels>(sums, windows.length, windows.mask.width, rows); });
     };
     if (y > 0) {
         const Image<const uint8_t> above = windows.first.from(0, y - 1);

@@ -42,7 +42,7 @@ void accumulate(SumRows<float> rows, int first, int end, int channels) {
     // With three channels a store reaches into the next pixel, which is therefore loaded before it.
     Vec<float> value = load(rows.values + first - channels), square = load(rows.squares + first - channels);
     const Vec<float> used = channels == 3 ? colourBits<float>() : (Vec<float>)all(-1);
-    const auto pixelAt = [used](const float* p) { return select(used, load(p), Vec<float>{}); };
+    const auto pixelAt = [used](const float* p) { return onlyWhere(used, load(p)); };
     std::ptrdiff_t i = first;
     for (; i < end; i += channels) {
         const Vec<float> nextValue = value + pixelAt(rows.values + i), nextSquare = square + pixelAt(rows.squares + i);

@@ -4,7 +4,7 @@
 
 #include <utility>
 
-#include "simd/vec.h"
+#include "simd/partial.h"
 
 namespace ovk {
 
@@ -46,6 +46,9 @@ template <class A, class B, class F> inline A eachVector(A a, const B& b, const 
     for (int i = 0; i < (int)(sizeof a / 16); ++i) part(a, i) = f(part(a, i), part(b, i));
     return a;
 }
+
+// What elements of type T are weighed and summed in, where that is not done in integers.
+template <class T> using RealOf = std::conditional_t<std::is_same_v<T, double>, double, float>;
 
 // The next wider type, in which a sum, difference or small shift of two elements is exact.
 template <class T> struct WideOf;
@@ -104,12 +107,6 @@ inline Vec<int32_t> narrowSat(Widened<int32_t> w) {
                        high = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0xDD);
     const Vec<int32_t> fits = high == low >> 31;
     return (low & fits) | (((high >> 31) ^ INT32_MAX) & ~fits);
-}
-inline Vec<uint32_t> narrowSat(Widened<uint32_t> w) {
-    const __m128 lo = (__m128)w.lo, hi = (__m128)w.hi;
-    const Vec<int32_t> low = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0x88),
-                       high = (Vec<int32_t>)_mm_shuffle_ps(lo, hi, 0xDD);
-    return (Vec<uint32_t>)((low | (high > 0)) & ~(high >> 31));
 }
 
 }  // namespace ovk

@@ -43,12 +43,6 @@ template <class E, class B> inline B interleave4(const B& b) {
             (V)interleaveHigh(evenHigh, oddHigh)};
 }
 
-// Every second element of both vectors, of 4 or 8 bytes each.
-template <int first, class V> inline V everySecond(V a, V b) {
-    if constexpr (sizeof(a[0]) == 8) return __builtin_shufflevector(a, b, first, first + 2);
-    else return __builtin_shufflevector(a, b, first, first + 2, first + 4, first + 6);
-}
-
 }  // namespace steps
 
 // n elements from anywhere in a block: element i of the result is element source(i) of the block, or 0 where source(i)
@@ -79,7 +73,7 @@ template <int channels, class B> inline B splitChannels(const B& pixels) {
         B out;
         for (int i = 0; i < n / lanes<T>; ++i) {
             const Vec<T> a = part(pixels, 2 * i), b = part(pixels, 2 * i + 1);
-            part(out, i) = steps::everySecond<0>(a, b), part(out, i + n / lanes<T>) = steps::everySecond<1>(a, b);
+            part(out, i) = everySecond<0>(a, b), part(out, i + n / lanes<T>) = everySecond<1>(a, b);
         }
         return out;
     } else {

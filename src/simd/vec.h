@@ -27,14 +27,6 @@ template <class T> inline Vec<T> load(const T* p) {
     return v;
 }
 template <class T> inline void store(T* p, Vec<T> v) { std::memcpy(p, &v, sizeof v); }
-// The first n bytes, 2, 4, 8 or all of them; the others are 0.
-template <int n> inline Vec<uint8_t> loadFirst(const uint8_t* p) {
-    if constexpr (n == 16) return load(p);
-    uint64_t first = 0;
-    std::memcpy(&first, p, n < 8 ? n : 8);
-    return (Vec<uint8_t>)_mm_cvtsi64_si128(first);
-}
-template <int n, class V> inline void storeFirst(void* p, V v) { std::memcpy(p, &v, n); }
 template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 would be +0
 
 // A value that the compiler has to compute as it is written. It would turn a - c * b into a + -c * b, for one, which
@@ -42,6 +34,13 @@ template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 wo
 template <class V> inline V asWritten(V v) {
     asm("" : "+x"(v));
     return v;
+}
+
+// An address that the compiler has to keep in one register. It would keep one for every row, tap or point that is
+// reached from there, far more than it has registers.
+template <class T> inline T* inRegister(T* p) {
+    asm("" : "+r"(p));
+    return p;
 }
 
 // The 128 bits of a vector, as the instructions take them.
@@ -56,6 +55,8 @@ inline Vec<uint64_t> equal(Vec<uint64_t> a, Vec<uint64_t> b) {
 
 // Bit by bit, a where the mask has ones and b where it has zeros.
 template <class V> inline V select(V mask, V a, V b) { return (V)((bits(a) & bits(mask)) | (bits(b) & ~bits(mask))); }
+// The same with zeros for b. The mask may be what a comparison gives.
+template <class Mask, class V> inline V onlyWhere(Mask mask, V a) { return (V)(bits(a) & bits(mask)); }
 
 // a + b and a - b, held within the element's range; floats are not held.
 inline Vec<uint8_t> addSat(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_adds_epu8(bits(a), bits(b)); }
@@ -73,9 +74,7 @@ inline Vec<int32_t> addSat(Vec<int32_t> a, Vec<int32_t> b) {
     return (sum & ~overflow) | (((a >> 31) ^ INT32_MAX) & overflow);
 }
 inline Vec<float> addSat(Vec<float> a, Vec<float> b) { return a + b; }
-inline Vec<double> addSat(Vec<double> a, Vec<double> b) { return a + b; }
 inline Vec<uint8_t> subSat(Vec<uint8_t> a, Vec<uint8_t> b) { return (Vec<uint8_t>)_mm_subs_epu8(bits(a), bits(b)); }
-inline Vec<int8_t> subSat(Vec<int8_t> a, Vec<int8_t> b) { return (Vec<int8_t>)_mm_subs_epi8(bits(a), bits(b)); }
 inline Vec<uint16_t> subSat(Vec<uint16_t> a, Vec<uint16_t> b) {
     return (Vec<uint16_t>)_mm_subs_epu16(bits(a), bits(b));
 }
@@ -86,7 +85,6 @@ inline Vec<int32_t> subSat(Vec<int32_t> a, Vec<int32_t> b) {
     return (difference & ~overflow) | (((a >> 31) ^ INT32_MAX) & overflow);
 }
 inline Vec<float> subSat(Vec<float> a, Vec<float> b) { return a - b; }
-inline Vec<double> subSat(Vec<double> a, Vec<double> b) { return a - b; }
 
 // (a + b) / 2 of integers without overflow, halves upwards.
 template <class V> inline V meanUp(V a, V b) { return (a | b) - ((a ^ b) >> 1); }
@@ -141,6 +139,9 @@ inline Vec<uint32_t> magnitude(Vec<int32_t> x) { return (Vec<uint32_t>)_mm_abs_e
 inline Vec<float> magnitude(Vec<float> x) { return (Vec<float>)(bits(x) & _mm_set1_epi32(INT32_MAX)); }
 inline Vec<double> magnitude(Vec<double> x) { return (Vec<double>)(bits(x) & _mm_set1_epi64x(INT64_MAX)); }
 
+// |a - b| of integers without a sign.
+template <class V> inline V absoluteDifference(V a, V b) { return subSat(a, b) | subSat(b, a); }
+
 // A comparison gives a vector of ones and zeros in whole elements; these bring it to a decision. One bit for each byte.
 template <class V> inline int byteMask(V v) { return _mm_movemask_epi8(bits(v)); }
 template <class V> inline bool anyOf(V mask) { return byteMask(mask) != 0; }
@@ -161,6 +162,12 @@ template <class V> inline V interleaveHigh(V a, V b) {
     if constexpr (sizeof(a[0]) == 2) return (V)_mm_unpackhi_epi16(bits(a), bits(b));
     if constexpr (sizeof(a[0]) == 4) return (V)_mm_unpackhi_epi32(bits(a), bits(b));
     if constexpr (sizeof(a[0]) == 8) return (V)_mm_unpackhi_epi64(bits(a), bits(b));
+}
+
+// Every second element of both vectors, of 4 or 8 bytes each.
+template <int first, class V> inline V everySecond(V a, V b) {
+    if constexpr (sizeof(a[0]) == 8) return __builtin_shufflevector(a, b, first, first + 2);
+    else return __builtin_shufflevector(a, b, first, first + 2, first + 4, first + 6);
 }
 
 // Shifts by a count known only at run time (built by shiftCount); a count of the element's width or more gives 0, or
@@ -185,10 +192,6 @@ inline Vec<int8_t> shiftRight(Vec<int8_t> v, __m128i n) {  // ~x >> n is ~(x >> 
 }
 inline Vec<int16_t> shiftRight(Vec<int16_t> v, __m128i n) { return (Vec<int16_t>)_mm_sra_epi16(bits(v), n); }
 inline Vec<int32_t> shiftRight(Vec<int32_t> v, __m128i n) { return (Vec<int32_t>)_mm_sra_epi32(bits(v), n); }
-inline Vec<int64_t> shiftRight(Vec<int64_t> v, __m128i n) {
-    const __m128i sign = _mm_shuffle_epi32(_mm_srai_epi32(bits(v), 31), 0xF5);
-    return (Vec<int64_t>)(_mm_srl_epi64(bits(v) ^ sign, n) ^ sign);
-}
 inline Vec<uint16_t> shiftRight(Vec<uint16_t> v, __m128i n) { return (Vec<uint16_t>)_mm_srl_epi16(bits(v), n); }
 inline Vec<uint32_t> shiftRight(Vec<uint32_t> v, __m128i n) { return (Vec<uint32_t>)_mm_srl_epi32(bits(v), n); }
 inline Vec<uint64_t> shiftRight(Vec<uint64_t> v, __m128i n) { return (Vec<uint64_t>)_mm_srl_epi64(bits(v), n); }

@@ -8,7 +8,7 @@
 #include <numeric>
 
 #include "frame/buffer.h"
-#include "frame/values.h"
+#include "frame/valuecounts.h"
 #include "simd/vec.h"
 
 namespace ovk {
@@ -114,7 +114,7 @@ template <class Layout, class T, class Level> OvkResult histogram(Image<const T>
         return count(counter);
     } else {
         constexpr int few = 1024;  // pixels, which are compared sooner than all counters are cleared
-        if (int64_t{roi.width} * roi.height < few) return count(nullptr);
+        if (areaOf(roi) < few) return count(nullptr);
         const Buffer<int> counter(countersOf<T>);
         return counter ? count(counter) : ovkErrNoMemory;
     }

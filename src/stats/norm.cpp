@@ -16,7 +16,7 @@ using ovk::magnitude;
 template <class V> inline auto magnitude(V x, V y) {
     if constexpr (std::is_floating_point_v<std::remove_cvref_t<decltype(x[0])>>) return magnitude(x - y);
     else if constexpr (std::is_same_v<V, Vec<int16_t>>) return (Vec<uint16_t>)max(x, y) - (Vec<uint16_t>)min(x, y);
-    else return subSat(x, y) | subSat(y, x);
+    else return absoluteDifference(x, y);
 }
 
 // The kinds of norm: what is gathered of every element (for floats), how it is joined, and what is made of the result.

@@ -34,7 +34,7 @@ template <RowPass pass, int v> inline Columns inverseRow(const int16_t* block) {
         constexpr int16_t rest = added >> pass.shift;
         return {all(rest), rest == 0};
     } else {
-        const Vec<int16_t> row = (Vec<int16_t>)loadFirst<2 * pass.corner>((const uint8_t*)(block + 8 * v));
+        const Vec<int16_t> row = (Vec<int16_t>)loadFirst<2 * pass.corner>(block + 8 * v);
         const Sums even = weighFrequencies<pass, v, 0>(row) + weighFrequencies<pass, v, 4>(row) + added;
         const Sums odd = weighFrequencies<pass, v, 1>(row) + weighFrequencies<pass, v, 5>(row);
         if constexpr (pass.span > 1) return {narrowed<pass.shift>(even + odd, Sums{})};

@@ -69,6 +69,4 @@ template <class T> Lines<T> realColumns(Image<T> image, std::ptrdiff_t distance)
     return {image.data, distance * std::ptrdiff_t{sizeof(T)}, image.step, image.step};
 }
 
-template <class T> Image<const T> toRead(Image<T> image) { return {image.data, image.step}; }
-
 }  // namespace ovk::fourier

@@ -51,7 +51,7 @@ private:
 
 // Two vectors of complex numbers as they lie in memory.
 template <class V> inline Complex<V> partsOf(V low, V high) {
-    return {steps::everySecond<0>(low, high), steps::everySecond<1>(low, high)};
+    return {everySecond<0>(low, high), everySecond<1>(low, high)};
 }
 template <class V> inline V lowNumbers(Complex<V> z) { return interleaveLow(z.re, z.im); }
 template <class V> inline V highNumbers(Complex<V> z) { return interleaveHigh(z.re, z.im); }
@@ -107,7 +107,7 @@ template <class V, class T, bool areThree> struct Neighbours {
 private:
     static V read(const T* p) {
         if constexpr (!areThree) return load(p);
-        else return __builtin_shufflevector((V)loadFirst<8>((const uint8_t*)p), V{loadNumber(p + 2)}, 0, 1, 4, 5);
+        else return __builtin_shufflevector((V)loadFirst<8>(p), V{loadNumber(p + 2)}, 0, 1, 4, 5);
     }
     static void write(T* p, V v) {
         if constexpr (!areThree) store(p, v);

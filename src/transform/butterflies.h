@@ -2,6 +2,8 @@
 // has them all, hands frequency q to out(q, value). With 2, 4 and 8 points every operation is part of the result.
 #pragma once
 
+#include <array>
+
 #include "transform/fourierlengths.h"
 #include "transform/roots.h"
 
@@ -100,12 +102,6 @@ template <class V, int fixed> struct OddRadix {
         }
     }
 };
-
-// Left to itself the compiler keeps a pointer for every point of a butterfly, and runs out of registers.
-template <class T> T* asOnePointer(T* p) {
-    asm("" : "+r"(p));
-    return p;
-}
 
 constexpr bool isCommonRadix(int radix) { return radix <= 5 || radix == 8; }
 

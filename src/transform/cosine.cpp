@@ -1,8 +1,8 @@
 // The cosine transform of an image of any size: rows first, then columns, in both directions.
 #include <q3/transform/cosine.h>
 
+#include "transform/blockfloat.h"
 #include "transform/cosinesweep.h"
-#include "transform/floatblock.h"
 #include "transform/fourierimage.h"
 #include "transform/fouriersizes.h"
 #include "transform/plans.h"
@@ -68,7 +68,7 @@ template <Direction direction> [[gnu::noinline]] OvkResult transform(Channels ch
     if (const OvkResult error = checkCall(handle, kindOf(direction), src, dst)) return error;
     const DctPlan& plan = *static_cast<const DctPlan*>(handle);
     const auto [width, height] = plan.size;
-    if (width == 8 && height == 8) {
+    if (isSquare(plan.size, 8)) {
         transform8x8<direction>(src, dst, channels);
         return ovkOk;
     }

@@ -13,7 +13,6 @@ namespace ovk::fourier {
 
 struct CosinePlan {
     RealPlan<float> real;
-
     const Complex<float>* turns;  // with the factors that make the transform orthonormal
 
     [[gnu::noinline]] CosinePlan(int length, Direction direction, Workspace& tables) : real(length, tables) {

@@ -57,7 +57,7 @@ template <class T> Size RealTransform<T>::tableBytes(OvkSize2D size) {
 template <class T> template <Direction direction>
 void RealTransform<T>::transformRows(Image<const T> src, Image<T> dst, Workspace work,
                                      const Options<T>& options) const {
-    const int first = std::max(options.rows.first, 0), end = std::min(options.rows.end, columns.length);
+    const int first = std::max(options.rows.begin, 0), end = std::min(options.rows.end, columns.length);
     transformRealRows(RealLine<T, direction>{rows, options.rowFactor}, src.from(0, first), dst.from(0, first),
                       end - first, options.channels, work);
 }
@@ -82,13 +82,13 @@ template <class T>
 void RealTransform<T>::forward(Image<const T> src, Image<T> dst, Workspace work, const Options<T>& options) const {
     if constexpr (std::is_same_v<T, float>) {
         const RealLine<T, Direction::forward> row{rows, options.rowFactor};
-        const bool hasAllRows = options.rows.first <= 0 && options.rows.end >= columns.length;
+        const bool hasAllRows = options.rows.begin <= 0 && options.rows.end >= columns.length;
         if (hasAllRows && options.channels.inPixel == 1 && turnCorner(row, columns, src, dst, work))
             return transformColumns<Direction::forward>(toRead(dst), dst, work, options, Begun::yes);
     }
     transformRows<Direction::forward>(src, dst, work, options);
     for (int y = 0; y < columns.length; ++y)
-        if (y < options.rows.first || y >= options.rows.end)
+        if (y < options.rows.begin || y >= options.rows.end)
             zero(dst.line(y), std::ptrdiff_t{rows.length} * options.channels.inPixel);
     if (columns.length > 1 || options.columnFactor != 1)
         transformColumns<Direction::forward>(toRead(dst), dst, work, options);

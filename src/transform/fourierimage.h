@@ -13,15 +13,10 @@
 
 namespace ovk::fourier {
 
-// The rows first .. end - 1, as far as the image has them.
-struct RowRange {
-    int first = 0, end = INT_MAX;
-};
-
 template <class T> struct Options {
     // Forward, the source counts as zero outside these rows and is not read there. The inverse finishes only these
     // rows, and leaves the others of the destination undefined.
-    RowRange rows = {};
+    Range rows = {0, INT_MAX};
     // What the results of the rows and of the columns are multiplied by. Any but 1 costs a few percent.
     T rowFactor = 1, columnFactor = 1;
     Channels channels = {};

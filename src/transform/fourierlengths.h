@@ -6,9 +6,9 @@
 #include <cstdint>
 #include <type_traits>
 
-namespace ovk::fourier {
+#include "frame/size.h"
 
-constexpr bool isPowerOfTwo(int n) { return std::has_single_bit(unsigned(n)); }
+namespace ovk::fourier {
 
 // Doubles serve only the tiles of a correlation, which have one channel and sides that are powers of two.
 template <class T> inline constexpr bool takesAnyLength = std::is_same_v<T, float>;

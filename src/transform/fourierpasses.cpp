@@ -17,7 +17,7 @@ template <class V> Complex<V> twiddle(const Roots<Lane<V>>& roots, std::ptrdiff_
 // The pass that starts from single points has no twiddles.
 template <class V, class Butterfly>
 [[gnu::noinline, gnu::flatten]] void startPass(Complex<V>* line, std::ptrdiff_t length, Butterfly butterfly) {
-    for (Complex<V>* point = line; point < line + length; point = asOnePointer(point + butterfly.radix))
+    for (Complex<V>* point = line; point < line + length; point = inRegister(point + butterfly.radix))
         butterfly([&](int q) { return point[q]; }, [&](int q, Complex<V> z) { point[q] = z; });
 }
 

@@ -2,6 +2,8 @@
 
 #include "frame/rounding.h"
 
+#include <array>
+
 namespace ovk::fourier {
 namespace {
 

@@ -39,7 +39,7 @@ template <class From, class To>
     const Size wanted = Size(length) * size.height * sizeof(float) + 64 + RealTransform<float>::workBytes(size);
     return withBuffer(plan, pBuffer, wanted, [&](Workspace work) {
         const Image<float> copy{work.take<float>(length * size.height, 64), length * int{sizeof(float)}};
-        const Image<const float> result{copy.data, copy.step};
+        const Image<const float> result = toRead(copy);
         for (int y = 0; y < size.height; ++y) convertRow(copy.line(y), length, src.line(y));
         plan.run(direction, result, copy, channels, work);
         for (int y = 0; y < size.height; ++y)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "frame/image.h"
 #include "transform/fourierlengths.h"
 
 namespace ovk::fourier {
@@ -161,7 +162,7 @@ Sizes fftSizes(Numbers numbers, int orderX, int orderY) {
 Sizes dftSizes(Numbers numbers, OvkSize2D size) { return ofImage(numbers, size, dft); }
 
 Size dctWork(OvkSize2D size) {
-    if (size.width == 8 && size.height == 8) return 1024 + boundary;
+    if (isSquare(size, 8)) return 1024 + boundary;
     return larger(dctWorkOfSide(size.width) + Size(size.width) * 16,
                   dctWorkOfSide(size.height) + Size(size.height) * 32) +
            boundary;

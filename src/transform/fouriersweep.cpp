@@ -40,7 +40,7 @@ template <Direction direction, template <class, class> class Between, template <
         for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = spread<Vec<T>>(roots.table[q * k * turn]);
         T* const row = cells.image.line(top + k);
         for (std::ptrdiff_t byte = 0; byte < cells.rowBytes; byte += cells.cellBytes) {
-            T* const cell = asOnePointer(offsetBytes(row, byte));
+            T* const cell = inRegister(offsetBytes(row, byte));
             const auto before = cellAt<Between>(cell, 0, along);
             const auto after = cellAt<After>(cell, 0, along);
             butterfly([&](int q) { return q ? before.pair(q) * twiddles[q] : before.pair(q); },

@@ -7,6 +7,7 @@
 
 #include "frame/buffer.h"
 #include "frame/image.h"
+#include "frame/plan.h"
 #include "frame/workspace.h"
 
 namespace ovk::fourier {
@@ -24,19 +25,12 @@ enum class Kind : uint32_t {
     inverseDct
 };
 
-inline constexpr int planBoundary = 64;
-
 // Every plan begins with this, and its tables follow it in the same block.
 struct PlanHead {
     Kind kind;
     bool isOnHeap;
     int bufferSize;  // as it is reported, with room to reach a boundary
 };
-
-// Plans that may lie in the caller's memory begin at its first boundary.
-template <class Plan> Plan* planIn(const void* memory) {
-    return reinterpret_cast<Plan*>((reinterpret_cast<uintptr_t>(memory) + planBoundary - 1) & -uintptr_t{planBoundary});
-}
 
 // Builds a Plan from its head, the arguments and the memory for its tables.
 template <class Plan, class... Arguments>
@@ -51,11 +45,6 @@ OvkResult allocatePlan(Handle** result, Kind kind, Size bufferSize, Size tableBy
     const PlanHead head{kind, true, int(bufferSize.value())};
     *result = reinterpret_cast<Handle*>(buildPlan<Plan>(place, head, tableBytes, arguments...));
     return ovkOk;
-}
-
-inline OvkResult checkPlan(const void* plan, Kind kind) {
-    if (!plan) return ovkErrNullPointer;
-    return __builtin_memcmp(plan, &kind, sizeof kind) == 0 ? ovkOk : ovkErrObjectMismatch;
 }
 
 inline OvkResult freePlan(void* plan, Kind kind) {

@@ -1,14 +1,14 @@
 // Complex numbers whose parts are numbers or vectors, and the roots of unity by which a Fourier transform turns them.
 #pragma once
 
-#include <array>
 #include <numbers>
 
 #include "simd/convert.h"
 
 namespace ovk::fourier {
 
-// V is float or double, or a vector of them in which each lane belongs to another line.
+// V is float or double, or a vector of them in which each lane belongs to another line. In vector/complex.h
+// the parts lie side by side in one vector instead, as they do in an image.
 template <class V> struct Complex {
     V re, im;
 
@@ -43,7 +43,7 @@ template <class V> using Lane = typename LaneOf<V>::type;
 template <class V> inline V spread(Lane<V> x) { return x - V{}; }
 template <class V> inline Complex<V> spread(const Complex<Lane<V>>& z) {
     if constexpr (std::is_same_v<V, Vec<float>>) {  // with one load
-        const __m128i both = bits(loadFirst<sizeof z>(reinterpret_cast<const uint8_t*>(&z)));
+        const __m128i both = bits(loadFirst<sizeof z>(&z));
         return {(V)_mm_shuffle_epi32(both, 0x00), (V)_mm_shuffle_epi32(both, 0x55)};
     } else {
         return {spread<V>(z.re), spread<V>(z.im)};

@@ -3,6 +3,7 @@
 
 #include <ovkcore.h>
 
+#include "frame/plan.h"
 #include "frame/size.h"
 #include "transform/waveletsums.h"
 
@@ -100,13 +101,6 @@ template <class Run> void forEachStripOfRows(int width, std::ptrdiff_t height, c
             run(left, y, (int)std::min<std::ptrdiff_t>(strip, width - left));
 }
 
-OvkResult checkPlan(const Plan* plan, uint32_t identifier) {
-    if (!plan) return ovkErrNullPointer;
-    uint32_t found;
-    std::memcpy(&found, (const void*)plan, sizeof found);  // what is no plan may lie anywhere
-    return found == identifier ? ovkOk : ovkErrObjectMismatch;
-}
-
 template <int channels>
 OvkResult analyse(Image<const float> src, const Bands<float>& bands, OvkSize2D roi, const Plan* plan, uint8_t* buffer) {
     if (channels == 3 && !buffer) return ovkErrNullPointer;
@@ -155,7 +149,7 @@ OvkResult layOutBuffer(Plan& plan, Direction direction, int channels) {
 Vec<float>* copyTaps(const float* values, Filter& filter, Vec<float>* to) {
     for (int p = 0; p < 2; ++p) {
         filter.phase[p].taps = to;
-        for (int k = 0; k < filter.phase[p].count; ++k) *to++ = all(loadFloats<1>(values + 2 * k + p)[0]);
+        for (int k = 0; k < filter.phase[p].count; ++k) *to++ = all(loadNumber(values + 2 * k + p));
     }
     return to;
 }

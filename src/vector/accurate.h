@@ -8,11 +8,10 @@
 namespace ovk {
 
 // Single floats, two neighbours and pixels of three or four, from any address; nothing beyond them is read.
-inline Vec<float> loadOne(const float* p) { return (Vec<float>)loadFirst<4>((const uint8_t*)p); }
-inline Vec<float> loadTwo(const float* p) { return (Vec<float>)loadFirst<8>((const uint8_t*)p); }
+inline Vec<float> loadOne(const float* p) { return (Vec<float>)loadFirst<4>(p); }
+inline Vec<float> loadTwo(const float* p) { return (Vec<float>)loadFirst<8>(p); }
 template <class Layout> inline Vec<float> loadPixel(const float* p) {
-    if constexpr (Layout::channels == 4) return load(p);
-    else return (Vec<float>)_mm_unpacklo_epi64(bits(loadTwo(p)), bits(loadOne(p + 2)));
+    return (Vec<float>)loadFirst<Layout::channels * sizeof(float)>(p);
 }
 
 // Every channel by itself. In whole runs of `run` pixels two sums take turns, the first of which starts as the total;

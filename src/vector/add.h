@@ -1,11 +1,8 @@
 // Addition and subtraction of whole vectors, for every element type; withScale gives them a scale factor.
 #pragma once
 
-#include <functional>
-
 #include "frame/rows.h"
 #include "simd/convert.h"
-#include "vector/memory.h"
 #include "vector/scale.h"
 
 namespace ovk {

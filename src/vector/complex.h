@@ -36,13 +36,19 @@ inline Vec<double> subtractAdd(Vec<double> a, Vec<double> b) {
     return (Vec<double>)_mm_addsub_pd((__m128d)a, (__m128d)b);
 }
 
+}  // namespace steps
+
 // a b, and a times the conjugate of b: every product is rounded, and then their sum or difference.
 template <class V> inline V complexProduct(V a, V b) {
+    using namespace steps;
     return subtractAdd(a * realParts(b), swapParts(a) * imaginaryParts(b));
 }
 template <class V> inline V conjugateProduct(V a, V b) {
+    using namespace steps;
     return subtractAdd(a * realParts(b), -asWritten(swapParts(a) * imaginaryParts(b)));
 }
+
+namespace steps {
 
 // |v|^2 in both parts.
 template <class V> inline V squaredMagnitude(V v) { return v * v + swapParts(v * v); }
@@ -87,7 +93,7 @@ struct ExactComplexProduct {
 
 template <class T, class Run>
 requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Multiply, Run run) {
-    if constexpr (ComplexFloat<T>) run([](Vec<Scalar<T>> a, Vec<Scalar<T>> b) { return steps::complexProduct(a, b); });
+    if constexpr (ComplexFloat<T>) run([](Vec<Scalar<T>> a, Vec<Scalar<T>> b) { return complexProduct(a, b); });
     else withExactScale<Scalar<T>, ScaledTo::nearestEven>(scaleFactor, ExactComplexProduct{}, run);
 }
 
@@ -95,7 +101,7 @@ requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Multiply
 template <std::same_as<Ovk32fc> T, class Run> void withScale(int, Divide op, Run run) {
     run(notRepeated([=](Vec<float> dividend, Vec<float> divisor) {
         const Vec<float> square = steps::squaredMagnitude(divisor);
-        const Vec<float> quotient = steps::conjugateProduct(dividend, divisor) * (1 / square);
+        const Vec<float> quotient = conjugateProduct(dividend, divisor) * (1 / square);
         if (!anyOf(square == 0)) [[likely]]
             return quotient;
         op.zeroDivisor = true;
@@ -139,7 +145,7 @@ template <std::same_as<Ovk32sc> T, class Run> void withScale(int scaleFactor, Di
     run(notRepeated([=](Vec<int32_t> dividend, Vec<int32_t> divisor) {
         if (anyOf(equal((Vec<uint64_t>)divisor, Vec<uint64_t>{}))) op.zeroDivisor = true;
         const auto divide = [](Vec<double> x, Vec<double> y) {
-            return steps::conjugateProduct(x, y) * (1 / max(steps::squaredMagnitude(y), all(1.0)));
+            return conjugateProduct(x, y) * (1 / max(steps::squaredMagnitude(y), all(1.0)));
         };
         return scaled.of(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
     }));

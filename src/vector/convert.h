@@ -31,7 +31,7 @@ template <class To, class V> inline V addHalf(V v) {
     else return v + (V)(bits(half) | (bits(v) & bits(-V{})));
 }
 
-template <class V> inline V zeroForNaN(V v) { return (V)(bits(v) & bits(v == v)); }
+template <class V> inline V zeroForNaN(V v) { return onlyWhere(v == v, v); }
 
 // The functions of whole blocks that make floats integers of type To. The quick one is right where none of them is NaN
 // or beyond 32 bits.

@@ -15,10 +15,6 @@ inline Parts<uint16_t, 16> product(Vec<uint8_t> a, Vec<uint8_t> b) {
     const auto x = convert<uint16_t>(a), y = convert<uint16_t>(b);
     return {part(x, 0) * part(y, 0), part(x, 1) * part(y, 1)};
 }
-inline Parts<int16_t, 16> product(Vec<int8_t> a, Vec<int8_t> b) {
-    const auto x = convert<int16_t>(a), y = convert<int16_t>(b);
-    return {part(x, 0) * part(y, 0), part(x, 1) * part(y, 1)};
-}
 inline Parts<uint32_t, 8> product(Vec<uint16_t> a, Vec<uint16_t> b) {
     const Vec<uint16_t> low = a * b, high = multiplyHigh(a, b);
     return {(Vec<uint32_t>)interleaveLow(low, high), (Vec<uint32_t>)interleaveHigh(low, high)};

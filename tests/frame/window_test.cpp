@@ -21,21 +21,21 @@ struct Corners {
 template <class T> void checkCorners(OvkSize2D roi) {
     const int length = 4 * roi.width;
     const Margins margins = Margins::ofKernel({2, 3}, {0, 0});
-    const Picture<T> src(length + 4, roi.height + 2), dst(length, roi.height, 3), old(length, roi.height);
+    const Picture<T> src(length + 4, roi.height + 2), dst(length, roi.height, 3);
     const Picture<T> both(length + 4, roi.height + 2);
-    old.copyFrom(dst), both.copyFrom(src);
-    mapWindows<AC4>(Image<T>{dst, dst.step}, roi, Corners{}, windowsOn<AC4>(Image<const T>{src, src.step}));
+    both.copyFrom(src);
+    mapWindows<C4>(Image<T>{dst, dst.step}, roi, Corners{}, windowsOn<C4>(Image<const T>{src, src.step}));
 
     const Image<T> image{&both.at(4, 2), both.step};
     const int count = rowsHeldBack(margins, roi, Corners::rowsAtOnce);
     const Picture<T> ring(length, count);
     mapWindows<C4>(LateRows<T>(AC4{}, image, roi, {ring, length, count}), roi, Corners{},
-                   windowsOn<C4>(firstWindow<C4>(image, margins)));
+                   windowsOn<C4>(firstWindow<C4>(toRead(image), margins)));
 
     for (int y = 0; y < roi.height; ++y)
         for (int x = 0; x < length; ++x) {
             const T difference = src.at(x, y) - src.at(x + 4, y + 2);
-            ASSERT_EQ(dst.at(x, y), x % 4 == 3 ? old.at(x, y) : difference) << x << ", " << y;
+            ASSERT_EQ(dst.at(x, y), difference) << x << ", " << y;
             ASSERT_EQ(both.at(x + 4, y + 2), x % 4 == 3 ? src.at(x + 4, y + 2) : difference) << x << ", " << y;
         }
 }
@@ -44,20 +44,6 @@ TEST(Windows, BandsOfRowsApartAndInPlace) {
     for (int width : {1, 2, 3, 5, 8, 9, 21})
         for (int height : {1, 2, 3, 4, 11})
             checkCorners<uint8_t>({width, height}), checkCorners<float>({width, height});
-}
-
-TEST(Windows, OnARing) {
-    for (int length = 1; length <= 17; ++length) {
-        const Picture<uint8_t> src(length + 1, 9), dst(length, 1), memory(length + 1, 3);
-        const Ring<uint8_t> ring{memory, length + 1, 3};
-        for (int y = 0; y < src.height; ++y) {
-            std::memcpy(ring.slot(y), &src.at(0, y), src.width);
-            if (y < 2) continue;
-            const auto op = [](const auto& window) { return window(0, 0) - window(1, 2); };
-            mapImage<C1>(Image<uint8_t>{dst, dst.step}, {length, 1}, op, windowsOn<C1>(ring.from(0, y - 2)));
-            for (int x = 0; x < length; ++x) ASSERT_EQ(dst.at(x, 0), uint8_t(src.at(x, y - 2) - src.at(x + 1, y)));
-        }
-    }
 }
 
 }  // namespace

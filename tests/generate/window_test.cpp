@@ -1,4 +1,4 @@
-#include "vector/window.h"
+#include "vector/fade.h"
 
 #include <numbers>
 

@@ -1,4 +1,4 @@
-#include "resize/planned.h"
+#include "resize/plantables.h"
 #include "videokit.h"
 
 namespace {

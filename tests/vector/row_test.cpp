@@ -1,7 +1,7 @@
 // What other families compute on rows.
 #include "tests/kit/pixels.h"
 #include "vector/add.h"
-#include "vector/window.h"
+#include "vector/fade.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
-// The orders in which the reductions add term(0) to term(count - 1). Floats round after every addition, so each order
-// has results of its own. A term may be a number, a vector or a pixel of vectors.
+// The orders in which term(0) to term(count - 1) are added. Floats round after every addition, so each order has
+// results of its own. A term may be a number, a vector or a pixel of vectors.
 #pragma once
 
-namespace ovk::area {
+namespace ovk {
 
 // Adds the terms from `from` to `end` to a sum, one by one.
 template <class Sum, class Term> inline Sum addInOrder(Sum sum, int from, int end, const Term& term) {
@@ -56,4 +56,26 @@ template <class Term> inline auto fourSums(int count, int single, const Term& te
     return addInOrder((sums[0] + sums[2]) + (sums[1] + sums[3]), rest, count, term);
 }
 
-}  // namespace ovk::area
+// The lanes of a vector, as the processor would fold them.
+template <int n, class Lane> auto foldLanes(const Lane& lane) {
+    if constexpr (n == 2) return lane(0) + lane(1);
+    else return (lane(0) + lane(2)) + (lane(1) + lane(3));
+}
+
+// As if the terms lay in a row of vectors of n lanes, the first at `position`: single terms up to the edge of a vector,
+// blocks of eight vectors, single vectors, single terms.
+template <int n, class Sum, class Term> Sum addBlocked(Sum sum, int position, int count, const Term& term) {
+    const int single = -position & (n - 1);
+    if (count < 8 * n + single) return addInOrder(sum, 0, count, term);
+    Sum block[8 * n] = {addInOrder(sum, 0, single, term)};
+    int k = addByTurns(block, single, count, term);
+    sum = foldLanes<n>([&](int lane) {
+        const auto v = [&](int i) { return block[i * n + lane]; };
+        return ((v(0) + v(1)) + (v(2) + v(3))) + ((v(4) + v(5)) + (v(6) + v(7)));
+    });
+    Sum vector[n] = {sum};
+    k = addByTurns(vector, k, count, term);
+    return addInOrder(foldLanes<n>([&](int lane) { return vector[lane]; }), k, count, term);
+}
+
+}  // namespace ovk

@@ -1,4 +1,5 @@
-// Images continued beyond their edges, for the functions that add a border and for the filters that read one.
+// Images continued beyond their edges, for the functions that add a border. Filters have borders of their own
+// (frame/extended.h): those mirror but never wrap, may have sides in memory, and are made for any part of a row.
 #pragma once
 
 #include "frame/pixel.h"

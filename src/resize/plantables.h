@@ -1,15 +1,15 @@
 // A plan's tables for the interpolations: how they are written, and how a tile finds its part of them.
 #pragma once
 
+#include "frame/extended.h"
 #include "resize/plan.h"
 #include "resize/tables.h"
 #include "vector/lanczos.h"
 
 namespace ovk::resizing {
 
-// The parts of the border argument.
-constexpr OvkBorderKind kindBits = 7;
-constexpr OvkBorderKind allSides = ovkBorderInMemTop | ovkBorderInMemBottom | ovkBorderInMemLeft | ovkBorderInMemRight;
+// Whether a border word has no bits but those of a kind and of the sides in memory.
+inline bool isBorderWord(OvkBorderKind border) { return (border & ~(7 | allSidesInMemory)) == 0; }
 
 inline void planNearest(Workspace& memory, PlannedAxis& axis) {
     const double ratio = double(axis.srcLength) / axis.dstLength;

@@ -52,7 +52,7 @@ template <int size, int vectors, auto ofColumn, auto ofRow> struct SharedColumns
 
     static auto along(WindowRow<float> row) {
         return arrayOfTerms<vectors + 1>([&](int v) {
-            if (size == 3 && v == vectors) return (Vec<float>)loadFirst<8>((const uint8_t*)(row.first + atOnce));
+            if (size == 3 && v == vectors) return (Vec<float>)loadFirst<8>(row.first + atOnce);
             return load(row.first + 4 * v);
         });
     }

@@ -10,7 +10,7 @@
 
 namespace ovk {
 
-namespace floatblock {
+namespace blockfloat {
 
 // Element k of four lines.
 using Lines = std::array<Vec<float>, 8>;
@@ -84,10 +84,10 @@ inline void transform(Image<const float> src, Image<float> dst, const RowPass& r
     }
 }
 
-}  // namespace floatblock
+}  // namespace blockfloat
 
 [[gnu::flatten]] inline void forwardDct8x8(Image<const float> src, Image<float> dst) {
-    using namespace floatblock;
+    using namespace blockfloat;
     const auto rowPass = [](const Lines& rows, int) { return forward(rows); };
     const auto columnPass = [](const Lines& columns, int left) {
         Lines result = forward(columns);
@@ -98,7 +98,7 @@ inline void transform(Image<const float> src, Image<float> dst, const RowPass& r
 }
 
 [[gnu::flatten]] inline void inverseDct8x8(Image<const float> src, Image<float> dst) {
-    using namespace floatblock;
+    using namespace blockfloat;
     const auto rowPass = [](const Lines& rows, int top) {
         return inverse(rows, [top](Vec<float> x, int u) { return x * load(&inverseFactors[u][top]); });
     };

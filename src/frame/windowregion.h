@@ -1,0 +1,56 @@
+// The outputs of a filter in any layout, and the first of their windows: what the engines of filters are given.
+#pragma once
+
+#include "frame/margins.h"
+#include "frame/pixel.h"
+
+namespace ovk {
+
+// The columns of a window lie `channels` elements apart; nothing else is known of pixels.
+template <class S, class D = S> struct WindowRegion {
+    Image<const S> windows;
+    Image<D> dst;
+    std::ptrdiff_t length;  // of a row of outputs, in elements
+    int height;
+    int channels = 1;
+    bool keepsAlpha = false;
+
+    // So many elements and rows from there on, or as many as there are.
+    WindowRegion part(std::ptrdiff_t x, int y, std::ptrdiff_t elements, int rows) const {
+        return {windows.from(x, y),         dst.from(x, y), std::min(elements, length - x),
+                std::min(rows, height - y), channels,       keepsAlpha};
+    }
+    // Splits off the beginning of the rows, for filters whose order of operations depends on the place in the row.
+    WindowRegion take(std::ptrdiff_t elements) {
+        const WindowRegion taken = part(0, 0, elements, height);
+        *this = part(elements, 0, length, height);
+        return taken;
+    }
+    WindowRegion takeBlocksOf(int elements) { return take(length / elements * elements); }
+    // The same with the first rows.
+    WindowRegion takeRows(int rows) {
+        const WindowRegion taken = part(0, 0, length, rows);
+        *this = part(0, rows, length, height);
+        return taken;
+    }
+
+    std::ptrdiff_t width() const { return length / channels; }
+    // How many elements of a row the windows of some width cover.
+    std::ptrdiff_t covered(int width) const { return length + (width - std::ptrdiff_t{1}) * channels; }
+    // Makes `count` results the outputs of row y from element x on.
+    void put(std::ptrdiff_t x, int y, const D* results, std::ptrdiff_t count) const {
+        copyElements(dst.line(y) + x, results, count, keepsAlpha);
+    }
+    // The filter of a window of one pixel.
+    void copyFirstOfWindows() const {
+        for (int y = 0; y < height; ++y) put(0, y, windows.line(y), length);
+    }
+};
+
+template <class Layout, class S, class D>
+WindowRegion<S, D> windowRegion(Image<const S> src, Margins margins, Image<D> dst, OvkSize2D roi) {
+    const std::ptrdiff_t length = std::ptrdiff_t{roi.width} * Layout::channels;
+    return {firstWindow<Layout>(src, margins), dst, length, roi.height, Layout::channels, Layout::keepsAlpha};
+}
+
+}  // namespace ovk
