@@ -9,7 +9,6 @@ template <class N> struct Kind;
 template <> struct Kind<double> {
     static constexpr auto make = ovkiMomentInitAlloc_64f;
     static constexpr auto free = ovkiMomentFree_64f;
-    static constexpr auto hu = ovkiGetHuMoments_64f;
     static double spatial(const OvkMomentState* state, int m, int n, int channel, OvkPoint2D offset = {0, 0}) {
         double value = -1;
         EXPECT_EQ(ovkiGetSpatialMoment_64f(state, m, n, channel, offset, &value), ovkOk);
