@@ -108,7 +108,7 @@ void checkEven(Layout layout, OvkResult (*f)(const T*, int, OvkSize2D, H, L, N, 
         for (int c = 0; c < channels; ++c) {
             const std::vector<int>& wanted = evens[(first + c) % 5].levels;
             EXPECT_EQ(std::vector<int>(levels[c], levels[c] + numbers[c]), wanted);
-            EXPECT_EQ(std::vector<int>(counts[c], counts[c] + numbers[c] - 1), countsOf(src, layout, c, wanted));
+            EXPECT_EQ(std::vector<int>(counts[c], counts[c] + (numbers[c] - 1)), countsOf(src, layout, c, wanted));
         }
     }
 }
