@@ -2,7 +2,8 @@
 # every family needs.
 function(ovk_find_families result root ending)
     set(root ${PROJECT_SOURCE_DIR}/${root})
-    file(GLOB files CONFIGURE_DEPENDS RELATIVE ${root} ${root}/*/*${ending})
+    file(GLOB_RECURSE files CONFIGURE_DEPENDS RELATIVE ${root} ${root}/*${ending})
+    list(FILTER files INCLUDE REGEX /)
     if(OVKI_ONLY AND root MATCHES "/(tests|bench)$")
         list(FILTER files INCLUDE REGEX "^kit/|${OVKI_ONLY}")
     elseif(OVKI_ONLY)

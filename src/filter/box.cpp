@@ -3,8 +3,8 @@
 
 #include <bit>
 
-#include "filter/boxengines.h"
-#include "filter/boxrowsfirst.h"
+#include "filter/box/engines.h"
+#include "filter/box/rowsfirst.h"
 #include "frame/buffer.h"
 
 namespace ovk::box {

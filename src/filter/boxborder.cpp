@@ -3,7 +3,7 @@
 
 #include <bit>
 
-#include "filter/boxengines.h"
+#include "filter/box/engines.h"
 #include "frame/arguments.h"
 #include "frame/bands.h"
 #include "frame/cases.h"

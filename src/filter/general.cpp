@@ -1,9 +1,9 @@
 // Convolution with a kernel of the caller's.
 #include <q3/filter/general.h>
 
-#include "filter/kernelcall.h"
-#include "filter/tapgeneral.h"
-#include "filter/tapintegers.h"
+#include "filter/taps/general.h"
+#include "filter/taps/integers.h"
+#include "filter/taps/kernelcall.h"
 #include "frame/size.h"
 
 namespace ovk {

@@ -3,8 +3,8 @@
 #include <q3/filter/generalborder.h>
 
 #include "filter/generalborderplan.h"
-#include "filter/tapintegers.h"
-#include "filter/taporders.h"
+#include "filter/taps/integers.h"
+#include "filter/taps/orders.h"
 #include "frame/bands.h"
 
 namespace ovk {

@@ -5,7 +5,7 @@
 
 #include <algorithm>
 
-#include "filter/tapintegers.h"
+#include "filter/taps/integers.h"
 #include "frame/arguments.h"
 
 namespace ovk {

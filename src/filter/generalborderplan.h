@@ -3,7 +3,7 @@
 
 #include <ovki/filter/generalborder.h>
 
-#include "filter/taps.h"
+#include "filter/taps/taps.h"
 #include "frame/plan.h"
 #include "frame/size.h"
 

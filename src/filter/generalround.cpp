@@ -1,9 +1,9 @@
 // Convolution with a kernel and a rounding of the caller's. The sums need none of the buffer that callers are told of.
 #include <q3/filter/generalround.h>
 
-#include "filter/kernelcall.h"
-#include "filter/tapgeneral.h"
-#include "filter/tapintegers.h"
+#include "filter/taps/general.h"
+#include "filter/taps/integers.h"
+#include "filter/taps/kernelcall.h"
 #include "frame/arguments.h"
 #include "frame/size.h"
 

@@ -1,7 +1,7 @@
-// The masks that find edges: Prewitt, Sobel, Scharr and Roberts. Their weights are in gradientmasks.h.
+// The masks that find edges: Prewitt, Sobel, Scharr and Roberts. Their weights are in masks/gradientmasks.h.
 #include <q3/filter/gradient.h>
 
-#include "filter/gradientmasks.h"
+#include "filter/masks/gradientmasks.h"
 
 namespace ovk {
 namespace {

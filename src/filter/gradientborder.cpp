@@ -1,7 +1,7 @@
 // The masks that find edges, with a border of their own making.
 #include <q3/filter/gradientborder.h>
 
-#include "filter/gradientmasks.h"
+#include "filter/masks/gradientmasks.h"
 #include "frame/arguments.h"
 #include "frame/sides.h"
 

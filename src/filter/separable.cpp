@@ -1,9 +1,9 @@
 // Convolution along rows or columns.
 #include <q3/filter/separable.h>
 
-#include "filter/kernelcall.h"
-#include "filter/separablesums.h"
-#include "filter/tapintegers.h"
+#include "filter/taps/integers.h"
+#include "filter/taps/kernelcall.h"
+#include "filter/taps/separablesums.h"
 
 namespace ovk {
 namespace {

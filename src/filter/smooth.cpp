@@ -1,8 +1,8 @@
 // The masks that smooth and sharpen: Gauss, low-pass, Laplace, high-pass and sharpen.
 #include <q3/filter/smooth.h>
 
-#include "filter/carriedbox.h"
-#include "filter/namedmask.h"
+#include "filter/masks/carriedbox.h"
+#include "filter/masks/namedmask.h"
 
 namespace ovk {
 namespace {

@@ -1,8 +1,8 @@
 // Sums of a window that slides along the rows or down the columns, as floats.
 #include <q3/filter/windowsum.h>
 
-#include "filter/columnsums.h"
-#include "filter/slidingsums.h"
+#include "filter/box/columnsums.h"
+#include "filter/box/slidingsums.h"
 #include "simd/number.h"
 #include "vector/orders.h"
 

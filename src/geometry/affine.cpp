@@ -1,8 +1,8 @@
 // The affine warps, and the questions about affine maps.
 #include <q3/geometry/affine.h>
 
-#include "geometry/affinemap.h"
-#include "geometry/queries.h"
+#include "geometry/maps/affinemap.h"
+#include "geometry/shapes/queries.h"
 
 namespace ovk::geometry {
 namespace {

@@ -1,8 +1,8 @@
 // The bilinear warps, and the questions about bilinear maps.
 #include <q3/geometry/bilinear.h>
 
-#include "geometry/bilinearinverse.h"
-#include "geometry/queries.h"
+#include "geometry/maps/bilinearinverse.h"
+#include "geometry/shapes/queries.h"
 
 namespace ovk::geometry {
 namespace {

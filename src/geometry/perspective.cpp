@@ -1,8 +1,8 @@
 // The perspective warps, and the questions about perspective maps.
 #include <q3/geometry/perspective.h>
 
-#include "geometry/perspectivemap.h"
-#include "geometry/queries.h"
+#include "geometry/maps/perspectivemap.h"
+#include "geometry/shapes/queries.h"
 
 namespace ovk::geometry {
 namespace {

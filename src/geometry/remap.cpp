@@ -2,7 +2,7 @@
 #include <q3/geometry/remap.h>
 
 #include "frame/arguments.h"
-#include "geometry/sampler.h"
+#include "geometry/sampling/sampler.h"
 
 namespace ovk::geometry {
 namespace {

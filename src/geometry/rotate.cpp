@@ -3,9 +3,9 @@
 
 #include <numbers>
 
-#include "geometry/affinemap.h"
-#include "geometry/queries.h"
-#include "geometry/turns.h"
+#include "geometry/maps/affinemap.h"
+#include "geometry/shapes/queries.h"
+#include "geometry/warps/turns.h"
 
 namespace ovk::geometry {
 namespace {

@@ -1,8 +1,8 @@
 // Convolution of two images: the checks, and the way from a path to its engine.
 #include <q3/match/convolution.h>
 
-#include "filter/tapgeneral.h"
-#include "filter/tapintegers.h"
+#include "filter/taps/general.h"
+#include "filter/taps/integers.h"
 #include "frame/arguments.h"
 #include "frame/buffer.h"
 #include "match/convolutionsums.h"

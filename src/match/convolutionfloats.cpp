@@ -1,5 +1,5 @@
 // The orders in which direct convolutions of 32f add up their products.
-#include "filter/tapbrackets.h"
+#include "filter/taps/brackets.h"
 #include "frame/cases.h"
 #include "match/convolutionparts.h"
 

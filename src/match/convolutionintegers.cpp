@@ -1,6 +1,6 @@
 // Direct convolutions of 8u and 16s: sums that are exact as far as their order allows, times the reciprocal of the
 // divisor.
-#include "filter/tapintegers.h"
+#include "filter/taps/integers.h"
 #include "match/convolutionparts.h"
 #include "simd/channels.h"
 

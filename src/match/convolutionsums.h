@@ -6,7 +6,7 @@
 // the result.
 #pragma once
 
-#include "filter/taps.h"
+#include "filter/taps/taps.h"
 #include "match/placements.h"
 
 namespace ovk::match {

@@ -1,9 +1,9 @@
-// The terms of a direct convolution, of which its orders of additions are formulas. As in filter/tapterms.h the lanes
+// The terms of a direct convolution, of which its orders of additions are formulas. As in filter/taps/terms.h the lanes
 // are neighbouring outputs. Everything is counted as in the full shape, of which the valid one is a part: the tap in
 // `column` and `row` of the kernel meets the source so far left of its output and above it.
 #pragma once
 
-#include "filter/tapterms.h"
+#include "filter/taps/terms.h"
 #include "match/convolutionsums.h"
 #include "simd/partial.h"
 

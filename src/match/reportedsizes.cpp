@@ -4,7 +4,7 @@
 #include <bit>
 
 #include "frame/image.h"
-#include "transform/fouriersizes.h"
+#include "transform/fourier/sizes.h"
 
 namespace ovk::match {
 namespace {

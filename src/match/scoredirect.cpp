@@ -1,6 +1,6 @@
 // Coefficients without tiles, a row at a time: from the sums of the products, of the windows' values and of their
 // squares. Those of bytes are exact; of floats, every order of additions here is part of the result.
-#include "filter/tapterms.h"
+#include "filter/taps/terms.h"
 #include "match/scores.h"
 #include "vector/root.h"
 

@@ -1,7 +1,7 @@
 #include "match/tiles.h"
 
 #include "complex/packedproduct.h"
-#include "filter/taporders.h"
+#include "filter/taps/orders.h"
 #include "vector/memory.h"
 
 namespace ovk::match {

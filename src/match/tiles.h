@@ -10,7 +10,7 @@
 
 #include "match/channels.h"
 #include "match/tiling.h"
-#include "transform/fourierimage.h"
+#include "transform/fourier/image.h"
 
 namespace ovk::match {
 

@@ -3,9 +3,9 @@
 #include <bit>
 #include <cmath>
 
-#include "filter/tapfloats.h"
+#include "filter/taps/floats.h"
 #include "match/energies.h"
-#include "transform/fourierimage.h"
+#include "transform/fourier/image.h"
 
 namespace ovk::match {
 namespace {

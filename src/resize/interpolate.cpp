@@ -1,10 +1,10 @@
 // Resizes with a plan: the nearest pixel, and linear, cubic and Lanczos interpolation.
 #include <q3/resize/interpolate.h>
 
-#include "resize/gather.h"
-#include "resize/linear.h"
-#include "resize/plantables.h"
-#include "resize/zones.h"
+#include "resize/plans/tables.h"
+#include "resize/separable/gather.h"
+#include "resize/separable/linear.h"
+#include "resize/separable/zones.h"
 #include "vector/cubic.h"
 
 namespace ovk::resizing {

@@ -1,5 +1,5 @@
 // The sizes of a resize's plan and buffer, and what a plan tells about a tile.
-#include "resize/plan.h"
+#include "resize/plans/plan.h"
 #include "frame/arguments.h"
 
 #include <q3/resize/plan.h>

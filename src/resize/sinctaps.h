@@ -4,7 +4,7 @@
 #include <ovki/resize/sinc.h>
 
 #include "frame/workspace.h"
-#include "resize/plan.h"
+#include "resize/plans/plan.h"
 
 namespace ovk::resizing {
 

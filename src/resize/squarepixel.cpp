@@ -3,11 +3,11 @@
 
 #include "frame/cases.h"
 #include "frame/workspace.h"
-#include "resize/edgering.h"
-#include "resize/gather.h"
-#include "resize/linear.h"
-#include "resize/shrink.h"
-#include "resize/zones.h"
+#include "resize/factors/edgering.h"
+#include "resize/factors/shrink.h"
+#include "resize/separable/gather.h"
+#include "resize/separable/linear.h"
+#include "resize/separable/zones.h"
 
 namespace ovk::resizing {
 namespace {

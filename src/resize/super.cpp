@@ -1,8 +1,8 @@
 // The area mean through a plan, whole or tile by tile.
 #include <q3/resize/super.h>
 
-#include "resize/area.h"
-#include "resize/coverage.h"
+#include "resize/area/coverage.h"
+#include "resize/area/mean.h"
 
 namespace ovk {
 namespace {

@@ -2,8 +2,8 @@
 #include <q3/resize/supersampling.h>
 
 #include "frame/arguments.h"
-#include "resize/area.h"
-#include "resize/coverage.h"
+#include "resize/area/coverage.h"
+#include "resize/area/mean.h"
 
 namespace ovk {
 namespace {

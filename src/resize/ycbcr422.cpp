@@ -2,8 +2,8 @@
 #include <q3/resize/ycbcr422.h>
 
 #include "frame/arguments.h"
-#include "resize/pairs.h"
-#include "resize/plan.h"
+#include "resize/plans/plan.h"
+#include "resize/video/pairs.h"
 
 namespace ovk::resizing {
 namespace {

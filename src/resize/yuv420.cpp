@@ -1,10 +1,10 @@
 // Resizes of 4:2:0 frames in one call. The tables lie in the caller's buffer, and serve both planes.
 #include <q3/resize/yuv420.h>
 
-#include "resize/area.h"
-#include "resize/coverage.h"
-#include "resize/videoplan.h"
-#include "resize/zones.h"
+#include "resize/area/coverage.h"
+#include "resize/area/mean.h"
+#include "resize/separable/zones.h"
+#include "resize/video/plan.h"
 
 namespace ovk::resizing {
 namespace {

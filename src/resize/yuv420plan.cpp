@@ -1,10 +1,10 @@
 // Resizes of 4:2:0 frames with a plan: a plane of one channel and one of two, on the same tables.
 #include <q3/resize/yuv420plan.h>
 
-#include "resize/area.h"
-#include "resize/coverage.h"
-#include "resize/videoplan.h"
-#include "resize/zones.h"
+#include "resize/area/coverage.h"
+#include "resize/area/mean.h"
+#include "resize/separable/zones.h"
+#include "resize/video/plan.h"
 
 namespace ovk::resizing {
 namespace {

@@ -5,9 +5,9 @@
 #include "frame/arguments.h"
 #include "frame/buffer.h"
 #include "frame/workspace.h"
-#include "resize/linear.h"
-#include "resize/pairmeans.h"
-#include "resize/pairs.h"
+#include "resize/separable/linear.h"
+#include "resize/video/pairmeans.h"
+#include "resize/video/pairs.h"
 
 namespace ovk::resizing {
 namespace {

@@ -1,8 +1,8 @@
 // Resizes of 4:2:2 frames with a plan: the nearest sample, and linear interpolation.
 #include <q3/resize/yuv422plan.h>
 
-#include "resize/pairs.h"
-#include "resize/videoplan.h"
+#include "resize/video/pairs.h"
+#include "resize/video/plan.h"
 
 namespace ovk::resizing {
 namespace {

@@ -6,7 +6,7 @@
 
 #include "complex/packedproduct.h"
 #include "restore/deconvolution.h"
-#include "transform/fourierimage.h"
+#include "transform/fourier/image.h"
 #include "vector/memory.h"
 
 namespace ovk::deconvolution {

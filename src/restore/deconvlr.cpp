@@ -4,7 +4,7 @@
 
 #include <new>
 
-#include "filter/tapgeneral.h"
+#include "filter/taps/general.h"
 #include "frame/size.h"
 #include "restore/deconvolution.h"
 #include "vector/memory.h"

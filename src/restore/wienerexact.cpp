@@ -1,6 +1,6 @@
 // The exact sums of windows of bytes. On the way down a window gains one row and loses another, and what that changes
 // slides along the row.
-#include "filter/slidingsums.h"
+#include "filter/box/slidingsums.h"
 #include "frame/cases.h"
 #include "frame/size.h"
 #include "restore/wienersums.h"

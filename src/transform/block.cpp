@@ -2,9 +2,9 @@
 // of a picture, so each is one piece of code without a loop or a call.
 #include <q3/transform/block.h>
 
-#include "transform/blockfloat.h"
-#include "transform/blockforward.h"
-#include "transform/blockinverse.h"
+#include "transform/block/floats.h"
+#include "transform/block/forward.h"
+#include "transform/block/inverse.h"
 
 namespace ovk {
 namespace {

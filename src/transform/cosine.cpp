@@ -1,11 +1,11 @@
 // The cosine transform of an image of any size: rows first, then columns, in both directions.
 #include <q3/transform/cosine.h>
 
-#include "transform/blockfloat.h"
-#include "transform/cosinesweep.h"
-#include "transform/fourierimage.h"
-#include "transform/fouriersizes.h"
-#include "transform/plans.h"
+#include "transform/block/floats.h"
+#include "transform/cosine/sweep.h"
+#include "transform/fourier/image.h"
+#include "transform/fourier/planhead.h"
+#include "transform/fourier/sizes.h"
 
 namespace ovk::fourier {
 namespace {

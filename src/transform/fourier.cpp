@@ -1,7 +1,7 @@
 // The FFT and the DFT of images of floats: one transform behind two ways of naming its size.
 #include <q3/transform/fourier.h>
 
-#include "transform/fourierrequest.h"
+#include "transform/fourier/plan.h"
 
 namespace ovk::fourier {
 namespace {

@@ -1,7 +1,7 @@
 // The FFT and the DFT between bytes and scaled integers: the real transform on a copy of the image in floats.
 #include <q3/transform/fourierscaled.h>
 
-#include "transform/fourierrequest.h"
+#include "transform/fourier/plan.h"
 #include "vector/convert.h"
 
 namespace ovk::fourier {

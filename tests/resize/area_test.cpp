@@ -1,12 +1,12 @@
 // The last bits of the area mean, in all four layouts and under both rules: against a model that takes one element at
 // a time and reads its formulas from text.
-#include "resize/area.h"
+#include "resize/area/mean.h"
 
 #include <bit>
 #include <sstream>
 
 #include "areakit.h"
-#include "resize/coverage.h"
+#include "resize/area/coverage.h"
 #include "tests/kit/rounding.h"
 
 namespace {

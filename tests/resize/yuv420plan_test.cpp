@@ -1,4 +1,4 @@
-#include "resize/plantables.h"
+#include "resize/plans/tables.h"
 #include "videokit.h"
 
 namespace {

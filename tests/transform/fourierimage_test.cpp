@@ -1,5 +1,5 @@
 // What only the other families ask of the real transform: doubles, and a range of rows.
-#include "transform/fourierimage.h"
+#include "transform/fourier/image.h"
 
 #include "tests/kit/exactmemory.h"
 #include "tests/transform/directsums.h"

@@ -1,0 +1,194 @@
+// Sums of float taps, on data of any type, in an order that is part of the result:
+//
+//     filterInOrder(windowRegion<C3>(src, margins, dst, roi), Taps<float>{kernel, size},
+//                   inSequence<Singles>(), SumRounding::of(roundMode));
+//
+// The orders that several families share are in orders.h, and terms.h tells how to make another. An order knows
+// only rows of floats or doubles: other samples are converted once, into a ring on the stack, strip by strip.
+#pragma once
+
+#include <array>
+
+#include "filter/taps/finish.h"
+#include "filter/taps/taps.h"
+#include "frame/ring.h"
+#include "frame/size.h"
+#include "vector/convert.h"
+
+namespace ovk {
+
+// The types of the taps, of the samples and their products, and of the sums.
+template <class TapType, class SampleType, class SumType> struct TapArithmetic {
+    using Tap = TapType;
+    using Sample = SampleType;
+    using Sum = SumType;
+};
+using Singles = TapArithmetic<float, float, float>;
+using DoubleSums = TapArithmetic<float, float, double>;
+using DoubleProducts = TapArithmetic<float, double, double>;
+using Doubles = TapArithmetic<double, double, double>;
+
+// The zero that changes no sum, not even the sign of another zero: -0, but +0 where the processor rounds down.
+template <class Sum> Sum neutralZero() { return RoundingMode::current() == RoundingMode::down ? 0. : -0.; }
+
+// What an order knows of the row that it sums.
+template <class Arithmetic> struct SummedRow {
+    Taps<typename Arithmetic::Tap> taps;
+    int channels;
+    int y;                             // in the region
+    typename Arithmetic::Sum neutral;  // neutralZero()
+    bool addsPlusZero;
+};
+
+// The windows of a few outputs, for a kernel that is too large for the ring: samples are converted for every tap.
+template <class Sample> struct FewWindows {
+    static constexpr int atMost = 4 * lanes<Sample>;
+    using Samples = std::array<Sample, atMost>;
+
+    template <class T> FewWindows(Image<const T> windows, int count)
+        : windows{(const char*)windows.data, windows.step}, count(count), read(readAs<T>) {}
+    Samples operator()(std::ptrdiff_t element, int y) const { return read(windows.line(y), element, count); }
+
+private:
+    template <class T> static Samples readAs(const char* line, std::ptrdiff_t element, int count) {
+        constexpr int n = std::max(atMost, lanes<T>);
+        const Row<T> row{(const T*)line + element};
+        const auto converted = convert<Sample>(count == n ? row.template at<n>(0) : row.template head<n>(count));
+        Samples samples;
+        std::memcpy(&samples, &converted, sizeof samples);
+        return samples;
+    }
+    Image<const char> windows;
+    int count;
+    Samples (*read)(const char*, std::ptrdiff_t, int);
+};
+
+// An order of additions as machine code.
+template <class Arithmetic> struct TapOrder {
+    using Sample = typename Arithmetic::Sample;
+    using Sum = typename Arithmetic::Sum;
+
+    int atOnce;  // sumRow takes no fewer outputs
+    void (*sumRow)(Sum* dst, std::ptrdiff_t length, Ring<const Sample> windows, const SummedRow<Arithmetic>&);
+    void (*sumFew)(Sum* dst, const FewWindows<Sample>&, const SummedRow<Arithmetic>&);
+    // May be null. It rounds in the processor's mode, and only sums that are bounded.
+    void (*sumRowToBytes)(uint8_t* dst, std::ptrdiff_t length, Ring<const Sample>,
+                          const SummedRow<Arithmetic>&) = nullptr;
+    bool addsPlusZero = false;  // for an order that has both forms
+};
+inline constexpr int widestOrder = 32;  // every atOnce divides it
+
+namespace steps {
+
+template <class From, class To, class Arithmetic> struct OrderedFiltering {
+    using Sample = typename Arithmetic::Sample;
+    using Sum = typename Arithmetic::Sum;
+    static constexpr int ringSize = 36 * 1024 / sizeof(Sample);
+
+    WindowRegion<From, To> region;
+    TapOrder<Arithmetic> order;
+    SummedRow<Arithmetic> row;
+    SumRounding rounding;
+
+    void run() {
+        if constexpr (std::is_same_v<From, Sample>)
+            if (region.length >= order.atOnce && region.windows.step % int(sizeof(From)) == 0) return whereTheyLie();
+        const std::ptrdiff_t room = ringSize / row.taps.size.height - reach() - lanes<Sample>;
+        if (room < widestOrder) return fewAtATime();
+        inStrips(std::min<std::ptrdiff_t>(room / widestOrder * widestOrder, sumsAtMost<Sum>),
+                 [this](std::ptrdiff_t x, int count) { throughRing(x, count); });
+    }
+
+private:
+    std::ptrdiff_t reach() const { return std::ptrdiff_t{row.taps.size.width - 1} * region.channels; }
+
+    // Strips of about the same width.
+    void inStrips(std::ptrdiff_t widest, const auto& filterStrip) {
+        const std::ptrdiff_t strips = dividedUp(region.length, widest);
+        const std::ptrdiff_t width = roundUp(dividedUp(region.length, strips), widestOrder).value();
+        for (std::ptrdiff_t x = 0; x < region.length; x += width)
+            filterStrip(x, int(std::min(width, region.length - x)));
+    }
+    void finish(std::ptrdiff_t x, const Sum* sums, int count) const {
+        finishSums(region.dst.line(row.y) + x, sums, count, region.keepsAlpha, rounding);
+    }
+
+    // Samples that need no conversion are read where they lie, and sums that need no finish go straight home.
+    [[gnu::noinline]] void whereTheyLie() {
+        const auto windowsAt = [this](std::ptrdiff_t x) {
+            return Ring<const Sample>{region.windows.line(row.y) + x, region.windows.step / int(sizeof(Sample)),
+                                      INT_MAX};
+        };
+        for (row.y = 0; row.y < region.height; ++row.y) {
+            if (std::is_same_v<To, Sum> && !region.keepsAlpha) {
+                order.sumRow((Sum*)region.dst.line(row.y), region.length, windowsAt(0), row);
+                continue;
+            }
+            inStrips(sumsAtMost<Sum>, [&](std::ptrdiff_t x, int count) {
+                alignas(64) Sum sums[sumsAtMost<Sum>];
+                const int overlap = std::max(order.atOnce - count, 0);
+                order.sumRow(sums, overlap + count, windowsAt(x - overlap), row);
+                finish(x, sums + overlap, count);
+            });
+        }
+    }
+
+    // The rows of the ring are filled up with zeros, so that even the narrowest strip has whole blocks of outputs.
+    [[gnu::noinline]] void throughRing(std::ptrdiff_t x, int count) {
+        alignas(64) Sample memory[ringSize];
+        alignas(64) Sum sums[sumsAtMost<Sum>];
+        const int rows = row.taps.size.height;
+        const std::ptrdiff_t summed = roundUp(count, order.atOnce).value(), present = count + reach();
+        const Ring<Sample> ring{memory, roundUp(summed + reach(), lanes<Sample>).value(), rows};
+        for (int y = 0; y < rows; ++y) std::fill(ring.line(y) + present, ring.line(y) + ring.stride, 0);
+        const auto fetch = [&](int y) { convertRow(ring.slot(y), present, region.windows.line(y) + x); };
+        for (int y = 0; y < rows - 1; ++y) fetch(y);
+        const bool givesBytes = std::is_same_v<To, uint8_t> && order.sumRowToBytes && count >= order.atOnce &&
+                                !region.keepsAlpha && rounding.isPlainConversion();
+        for (row.y = 0; row.y < region.height; ++row.y) {
+            fetch(row.y + rows - 1);
+            const Ring<const Sample> windows{memory, ring.stride, rows, row.y % rows};
+            if (givesBytes) {
+                order.sumRowToBytes((uint8_t*)region.dst.line(row.y) + x, count, windows, row);
+            } else {
+                order.sumRow(sums, summed, windows, row);
+                finish(x, sums, count);
+            }
+        }
+    }
+
+    void fewAtATime() {
+        constexpr int n = FewWindows<Sample>::atMost;
+        for (row.y = 0; row.y < region.height; ++row.y)
+            for (std::ptrdiff_t x = 0; x < region.length; x += n) {
+                Sum sums[n];
+                const int count = int(std::min<std::ptrdiff_t>(n, region.length - x));
+                order.sumFew(sums, {region.windows.from(x, row.y), count}, row);
+                finish(x, sums, count);
+            }
+    }
+};
+
+}  // namespace steps
+
+// A region without outputs is welcome: it is what take() and its kin often leave.
+template <class From, class To, class Arithmetic>
+[[gnu::noinline]] void filterInOrder(const WindowRegion<From, To>& region, const Taps<typename Arithmetic::Tap>& taps,
+                                     const TapOrder<Arithmetic>& order, SumRounding rounding = {}) {
+    if (region.length < 1 || region.height < 1) return;
+    if constexpr (sizeof(From) < 4) rounding.isBounded = taps.template weight<double>() * highest<From> < 0x1p29;
+    const auto neutral = neutralZero<typename Arithmetic::Sum>();
+    steps::OrderedFiltering<From, To, Arithmetic>{
+        region, order, {taps, region.channels, 0, neutral, order.addsPlusZero}, rounding}
+        .run();
+}
+
+// The first `count` outputs of every row in one order, and the others in another.
+template <class From, class To, class Tap, class First, class Second>
+void filterInTwoOrders(WindowRegion<From, To> region, const Taps<Tap>& taps, std::ptrdiff_t count,
+                       const TapOrder<First>& first, const TapOrder<Second>& second, SumRounding rounding = {}) {
+    filterInOrder(region.take(count), taps, first, rounding);
+    filterInOrder(region, taps, second, rounding);
+}
+
+}  // namespace ovk

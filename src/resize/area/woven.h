@@ -1,0 +1,76 @@
+// A band is as many rows as a vector has lanes, laid side by side: vector i holds element i of each of them. What runs
+// along a row is then plain vector code, in any order of operations and for any layout. weaveRows (separable/passes.h)
+// makes one. It has nothing to do with the bands around the interior of a filter (frame/bands.h).
+#pragma once
+
+#include <algorithm>
+#include <cstring>
+
+#include "frame/rows.h"
+#include "simd/channels.h"
+
+namespace ovk::area {
+
+// The rows of a band. Where an image has fewer left, its last row stands for the others too.
+template <class T, int height> using BandRows = std::array<T*, height>;
+template <int height, class T> inline BandRows<T, height> rowsOfBand(Image<T> image, int count) {
+    BandRows<T, height> rows;
+    for (int r = 0; r < height; ++r) rows[r] = image.line(std::min(r, count - 1));
+    return rows;
+}
+
+// The channels of a pixel in a band.
+template <class V, int channels> struct BandPixel {
+    V channel[channels];
+
+    // The pixel that has f(c) in channel c.
+    template <class F> static BandPixel of(const F& f) {
+        BandPixel pixel;
+        for (int c = 0; c < channels; ++c) pixel.channel[c] = f(c);
+        return pixel;
+    }
+    friend BandPixel operator+(const BandPixel& a, const BandPixel& b) {
+        return of([&](int c) { return a.channel[c] + b.channel[c]; });
+    }
+    void storeAt(V* to) const {
+        for (int c = 0; c < channels; ++c) to[c] = channel[c];
+    }
+};
+
+// Stores a vector from element i of a row of four channels, but not their alpha.
+template <class T> inline void storeColours(T* row, int i, Vec<T> v) {
+    if constexpr (lanes<T> >= 4) store(row + i, select(colourBits<T>(), v, load(row + i)));
+    else if (i % 4 == 0) store(row + i, v);
+    else storeFirst<sizeof(T)>(row + i, v);
+}
+
+// Makes the numbers of a band elements of type T by finish(block), and writes `count` of them to each row. The band has
+// room for a whole vector of T in each row.
+template <class T, class Real, class Finish>
+[[gnu::noinline, gnu::flatten]] void storeBand(BandRows<T, lanes<Real>> rows, int count, bool keepsAlpha, Real* band,
+                                               Finish finish) {
+    constexpr int height = lanes<Real>, n = lanes<T>;
+    const auto rowsAt = [&](int i) {
+        Parts<T, n * height> block;  // vector by vector, since all its numbers would not fit the registers
+        for (int r = 0; r < height; ++r) block.part[r] = finish(loadBlock<Real, n>(band + i * height + r * n));
+        return splitChannels<height>(block);
+    };
+    if (count < n) {
+        std::fill(band + count * height, band + n * height, Real{});
+        const auto block = rowsAt(0);
+        for (int r = 0; r < height; ++r)
+            for (int i = 0; i < count; ++i)
+                if (!keepsAlpha || i % 4 != 3) std::memcpy(rows[r] + i, (const T*)&block.part[r] + i, sizeof(T));
+        return;
+    }
+    for (int next = 0; next < count; next += n) {
+        const int i = std::min(next, count - n);
+        const auto block = rowsAt(i);
+        for (int r = 0; r < height; ++r) {
+            if (keepsAlpha) storeColours(rows[r], i, block.part[r]);
+            else store(rows[r] + i, block.part[r]);
+        }
+    }
+}
+
+}  // namespace ovk::area

@@ -1,0 +1,67 @@
+// The taps of some neighbouring columns, fetched from a source row by byte shuffles. For each byte of each destination
+// pixel it gives that byte of all its taps, one after another. Only the taps of pairs may lie outside the source.
+#pragma once
+
+#include "resize/separable/axis.h"
+
+namespace ovk::resizing {
+
+class ByteGather {
+public:
+    static constexpr int mostVectors = 512;
+
+    // As many of the columns as there is room for. With `luma` they are pairs Y U Y V, as in a Resampling.
+    ByteGather(const Axis& axis, Range wanted, int pixelBytes, const Axis* luma = nullptr);
+
+    int width;  // in pixels
+
+    // Calls use(i, vector) for every 16 bytes. What the last has beyond the strip means nothing.
+    template <class Use> void run(const void* sourceRow, const Use& use) const {
+        const uint8_t* row = static_cast<const uint8_t*>(sourceRow) + readable.begin;
+        uint8_t shortRow[16] = {};
+        if (const std::ptrdiff_t length = readable.end - readable.begin; length < 16)
+            row = static_cast<const uint8_t*>(std::memcpy(shortRow, row, length));
+        if (loads == 1) runWith(1, row, use);
+        else if (loads == 2) runWith(2, row, use);
+        else if (loads == 3) runWith(3, row, use);
+        else runWith(loads, row, use);
+    }
+
+private:
+    static constexpr int mostLoads = 2 * mostVectors;
+
+    template <class Use> [[gnu::always_inline]] void runWith(int each, const uint8_t* row, Use use) const {
+        const std::ptrdiff_t count = vectors;
+#pragma GCC unroll 2
+        for (std::ptrdiff_t i = 0; i < count; ++i) {
+            Vec<uint8_t> bytes{};
+            for (int k = 0; k < each; ++k)
+                bytes |= shuffleBytes(load(row + offsets[i * each + k]), bits(orders[i * each + k]));
+            use(i, bytes);
+        }
+    }
+
+    bool tableVector(const std::ptrdiff_t (&sources)[16]);
+
+    Span readable;
+    int vectors = 0;
+    int loads = 1;  // for each vector: as many as the one needs whose bytes lie furthest apart
+    std::ptrdiff_t offsets[mostLoads];
+    Vec<int8_t> orders[mostLoads];
+};
+
+// The nearest pixel, for an axis of one tap. Inlined, its tables would stay on the stack under those of other methods.
+template <class T> [[gnu::noinline]] void resampleNearest(const Resampling<T>& job) {
+    for (int x = 0; x < job.x.count;) {
+        const ByteGather gather(job.x, {x, job.x.count}, job.channels * sizeof(T), job.luma);
+        Vec<uint8_t> row[ByteGather::mostVectors];
+        for (int y = 0; y < job.y.count; ++y) {
+            if (y == 0 || job.y.index[y] != job.y.index[y - 1])
+                gather.run(job.src.line(job.y.index[y]), [&](std::ptrdiff_t i, Vec<uint8_t> v) { row[i] = v; });
+            job.put(job.dst.line(y) + job.element(x), reinterpret_cast<const T*>(row), gather.width);
+        }
+        x += gather.width;
+    }
+}
+
+}  // namespace ovk::resizing

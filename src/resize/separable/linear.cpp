@@ -1,0 +1,85 @@
+// Linear resampling of bytes, all in 16 bits.
+#include "resize/separable/linear.h"
+
+#include "resize/separable/gather.h"
+
+namespace ovk::resizing {
+namespace {
+
+using Words = Vec<int16_t>;
+constexpr int rowBits = 6;  // of the fraction, in a filtered row
+
+// Of every pair of bytes, first * a + second * b.
+Words weighPairs(Vec<uint8_t> pairs, int8_t a, int8_t b) { return multiplyPairs(pairs, interleaveLow(all(a), all(b))); }
+
+// 2^15 fits 16 bits only below zero. So both passes take their weight negated, and the difference the other way round.
+// Here the weight is doubled.
+Words alongRow(Vec<uint8_t> pairs, Words weights) {
+    constexpr int one = 1 << rowBits;
+    return weighPairs(pairs, one, 0) + multiplyFractions(weighPairs(pairs, one, -one), weights);
+}
+
+// The weight of the farther row is at most a half, and comes times four. What the product loses is below the last bit
+// of a filtered row, and can't change the rounding.
+Words downColumn(Words nearer, Words farther, Words weight) {
+    nearer = asWritten(nearer);  // or it is loaded twice
+    return multiplyFractions(nearer + multiplyHigh(nearer - farther, weight), all<int16_t>(1 << (15 - rowBits)));
+}
+
+// With blocks of 16 bytes the loop is so short that it can lose a fifth by where it happens to lie in memory.
+constexpr int blockBytes = 32, blockVectors = blockBytes / lanes<int16_t>;
+
+// Makes `count` elements of a destination row of the filtered rows of its two taps, which are read in blocks.
+void blendFilteredRows(uint8_t* dst, int count, const Words* const* taps, int fraction) {
+    const bool isLower = fraction > fixedOne / 2;
+    const Words *const nearer = taps[isLower], *const farther = taps[!isLower];
+    const Words weight = all<int16_t>(-4 * (isLower ? fixedOne - fraction : fraction));
+    writeBlocks<blockBytes>(dst, count, [=](std::size_t i) {
+        const Words *const a = offsetBytes(nearer, 2 * i), *const b = offsetBytes(farther, 2 * i);
+        const auto blended = [&](int v) { return downColumn(a[v], b[v], weight); };
+        Parts<uint8_t, blockBytes> block;
+        for (int v = 0; v < blockVectors; v += 2)
+            block.part[v / 2] = narrowSat(Widened<uint8_t>{blended(v), blended(v + 1)});
+        return block;
+    });
+}
+
+// Fills the first strip of a rectangle, and returns its width.
+[[gnu::noinline]] int resampleStrip(const Resampling<uint8_t>& job, Range columns, Range rows) {
+    constexpr int mostVectors = ByteGather::mostVectors, mostElements = mostVectors * lanes<int16_t>;
+    const ByteGather gather(job.x, columns, job.channels, job.luma);
+    const int elements = gather.width * job.channels;
+
+    alignas(16) int16_t weights[mostElements + lanes<int16_t>];
+    for (int x = 0; x < gather.width; ++x)  // the next pixel writes over what is too much
+        store(weights + x * job.channels, all<int16_t>(-2 * *job.x.weightsOf<int16_t>(columns.begin + x)));
+    if (job.luma)
+        job.weightsOfPairs<int16_t>({columns.begin, columns.begin + gather.width},
+                                    [&](int i, int weight) { weights[i] = int16_t(-2 * weight); });
+
+    Words memory[2][mostVectors + blockVectors];
+    for (auto& row : memory) std::fill_n(row + elements / lanes<int16_t>, blockVectors, Words{});  // read, not used
+    FilteredRows<Words, 2, 1> filtered(job.y, rows, (Words*)memory, std::size(memory[0]));
+    const auto filter = [&](Words* const* to, const int* number) {
+        gather.run(job.src.line(*number), [&weights, row = *to](std::ptrdiff_t i, Vec<uint8_t> pairs) {
+            row[i] = alongRow(pairs, load(weights + i * lanes<int16_t>));
+        });
+    };
+
+    for (int y = rows.begin; y < rows.end; ++y) {
+        Words* const* const taps = filtered.tapsOf(y, filter);
+        uint8_t withAlpha[mostElements];
+        uint8_t* const dst = job.dst.line(y) + job.element(columns.begin);
+        blendFilteredRows(job.keepsAlpha ? withAlpha : dst, elements, taps, *job.y.weightsOf<int16_t>(y));
+        if (job.keepsAlpha) job.put(dst, withAlpha, gather.width);
+    }
+    return gather.width;
+}
+
+}  // namespace
+
+void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows) {
+    while (columns.size() > 0 && rows.size() > 0) columns.begin += resampleStrip(job, columns, rows);
+}
+
+}  // namespace ovk::resizing

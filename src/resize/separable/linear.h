@@ -1,0 +1,58 @@
+// Linear resampling. Where both taps of a direction fall on the edge of the source, it interpolates only in the other.
+#pragma once
+
+#include "resize/separable/resampler.h"
+#include "resize/separable/tables.h"
+
+namespace ovk::resizing {
+
+// Fills a rectangle without taps beyond the source: along the rows to multiples of 1 / 64, then down the columns to
+// integers, both with halves upwards.
+void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows);
+
+template <class Rounding, class T> inline T blendOnce(T a, T b, LinearWeight<T> weight) {
+    if constexpr (sizeof(T) == 1) return T(Rounding::ofFixed(a * fixedOne + (b - a) * weight));
+    else return finishOne<T, Rounding>(between<RealOf<T>>(a, b, weight));
+}
+
+// The frame's rows at the top are all alike, and so are those at the bottom, and the pixels on one side of a row.
+template <class Rounding, class T> void blendFrame(const Resampling<T>& job, Range columns, Range rows) {
+    using Weight = LinearWeight<T>;
+    const int colours = job.channels - job.keepsAlpha;
+    const auto blendPixel = [&](T* dst, const T* a, const T* b, Weight weight) {
+        for (int c = 0; c < colours; ++c) dst[c] = blendOnce<Rounding>(a[c], b[c], weight);
+    };
+    for (const Range edge : {Range{0, rows.begin}, Range{rows.end, job.y.count}}) {
+        if (edge.size() == 0) continue;
+        const T* const src = job.src.line(job.y.firstPixel(edge.begin));
+        T* const dst = job.dst.line(edge.begin);
+        for (int x = 0; x < job.x.count; ++x)
+            blendPixel(dst + job.element(x), src + job.element(job.x.firstPixel(x)),
+                       src + job.element(job.x.lastPixel(x)), *job.x.template weightsOf<Weight>(x));
+        for (int y = edge.begin + 1; y < edge.end; ++y) job.put(job.dst.line(y), dst, job.x.count);
+    }
+    for (const Range side : {Range{0, columns.begin}, Range{columns.end, job.x.count}}) {
+        if (side.size() == 0) continue;
+        const Image<const T> src = job.src.from(job.element(job.x.firstPixel(side.begin)), 0);
+        for (int y = rows.begin; y < rows.end; ++y) {
+            T* const dst = job.dst.line(y) + job.element(side.begin);
+            blendPixel(dst, src.line(job.y.index[y]), src.line(job.y.index[y] + 1),
+                       *job.y.template weightsOf<Weight>(y));
+            for (int x = 1; x < side.size(); ++x)
+                for (int c = 0; c < colours; ++c) dst[job.element(x) + c] = dst[c];
+        }
+    }
+}
+
+// Fills the destination, with one rounding (sums.h) for the inside and one for the frame. The inside of bytes is always
+// rounded as resampleLinearBytes does it.
+template <int channels, class Inside, class Frame, class T> void resampleLinear(const Resampling<T>& job) {
+    const Range columns = job.x.inside(), rows = job.y.inside();
+    if constexpr (sizeof(T) == 1) resampleLinearBytes(job, columns, rows);
+    else
+        resampleRectangle<2, T>(job, columns, rows,
+                                {filterRows<RealOf<T>, 2, channels, Linear>, blendRows<T, 2, Linear, Inside>});
+    blendFrame<Frame>(job, columns, rows);
+}
+
+}  // namespace ovk::resizing
