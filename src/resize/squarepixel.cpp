@@ -89,6 +89,19 @@ template <class T> OvkResult resizeByFactors(Planes<T> planes, const MappingRequ
 using namespace ovk;
 using namespace ovk::resizing;
 
+OvkResult q3_ovkiResizeGetBufSize(OvkRect2D srcRoi, OvkRect2D dstRoi, int nChannel, OvkInterpolation interpolation,
+                                  int* pBufferSize) {
+    return getBufferSize(srcRoi, dstRoi, nChannel, InterpolationWord(interpolation), sizeof(float), pBufferSize);
+}
+OvkResult q3_ovkiResizeGetBufSize_64f(OvkRect2D srcRoi, OvkRect2D dstRoi, int nChannel, OvkInterpolation interpolation,
+                                      int* pBufferSize) {
+    return getBufferSize(srcRoi, dstRoi, nChannel, InterpolationWord(interpolation), sizeof(double), pBufferSize);
+}
+OvkResult q3_ovkiGetResizeRect(OvkRect2D srcRoi, OvkRect2D* pDstRect, double xFactor, double yFactor, double xShift,
+                               double yShift, OvkInterpolation interpolation) {
+    return getRectangle(srcRoi, {xFactor, xShift}, {yFactor, yShift}, InterpolationWord(interpolation), pDstRect);
+}
+
 #define RESIZE(name, T, Src, Dst, ...)                                                                               \
     OvkResult name(Src pSrc, OvkSize2D srcSize, int srcStep, OvkRect2D srcRoi, Dst pDst, int dstStep,                \
                    OvkRect2D dstRoi, double xFactor, double yFactor, double xShift, double yShift,                   \

@@ -2,6 +2,7 @@
 #include <q3/transform/fourier.h>
 
 #include "transform/fourier/plan.h"
+#include "transform/fourier/request.h"
 
 namespace ovk::fourier {
 namespace {

@@ -2,6 +2,7 @@
 #include <q3/transform/fourierscaled.h>
 
 #include "transform/fourier/plan.h"
+#include "transform/fourier/request.h"
 #include "vector/convert.h"
 
 namespace ovk::fourier {

@@ -35,12 +35,7 @@ struct Multiply {
 };
 
 template <std::integral T, class Run> void withScale(int scaleFactor, Multiply op, Run run) {
-    constexpr int bitsOfT = 8 * sizeof(T);
-    if (scaleFactor == 0) return run([=](Vec<T> a, Vec<T> b) { return op.saturated(a, b); });
-    if (scaleFactor < 0) {
-        const int shift = -std::max(scaleFactor, -bitsOfT);
-        return run([=](Vec<T> a, Vec<T> b) { return scaleUp<T>(op.saturated(a, b), shift); });
-    }
+    if (scaleFactor <= 0) return withScaleUp<T>(scaleFactor, op, run);
     if constexpr (std::is_same_v<T, uint16_t>) {  // the upper halves hold the result, the lower ones only round it
         if (scaleFactor == 16)
             return run([](Vec<T> a, Vec<T> b) {

@@ -36,20 +36,22 @@ template <class T> inline Vec<T> scaleUp(Vec<T> x, int shift) {
     return x;
 }
 
+// withScale for the factors that lose no bits: 0 and below.
+template <class T, class Op, class Run> void withScaleUp(int scaleFactor, Op op, Run run) {
+    if (scaleFactor == 0) return run([=](Vec<T> a, Vec<T> b) { return op.saturated(a, b); });
+    const int shift = -std::max(scaleFactor, -8 * int(sizeof(T)));
+    run([=](Vec<T> a, Vec<T> b) { return scaleUp<T>(op.saturated(a, b), shift); });
+}
+
 // Hands `run` the function of whole vectors that computes op(a, b) under scaleFactor. An operation has these forms:
 // `saturated` gives the result of scale factor 0 in the element type, `exact` the result without loss in the next wider
 // type, and `half`, where an operation knows a short way to it, the result of scale factor 1.
 template <class T, class Op, class Run> void withScale(int scaleFactor, Op op, Run run) {
-    constexpr int bitsOfT = 8 * sizeof(T);
-    if (scaleFactor == 0) return run([=](Vec<T> a, Vec<T> b) { return op.saturated(a, b); });
-    if (scaleFactor < 0) {
-        const int shift = -std::max(scaleFactor, -bitsOfT);
-        return run([=](Vec<T> a, Vec<T> b) { return scaleUp<T>(op.saturated(a, b), shift); });
-    }
+    if (scaleFactor <= 0) return withScaleUp<T>(scaleFactor, op, run);
     if constexpr (requires(Vec<T> a) { op.half(a, a); }) {
         if (scaleFactor == 1) return run([=](Vec<T> a, Vec<T> b) { return op.half(a, b); });
     }
-    const ScaleDown<Wide<T>> scaled(std::min(scaleFactor, bitsOfT + 2));  // from there on every result is 0
+    const ScaleDown<Wide<T>> scaled(std::min(scaleFactor, 8 * int(sizeof(T)) + 2));  // from there on every result is 0
     run([=](Vec<T> a, Vec<T> b) {
         const Widened<T> x = widen(a), y = widen(b);
         return narrowSat(Widened<T>{scaled(op.exact(x.lo, y.lo)), scaled(op.exact(x.hi, y.hi))});

@@ -1,5 +1,6 @@
 #include "filter/taps/separablesums.h"
 
+#include "filter/taps/brackets.h"
 #include "filter/taps/general.h"
 #include "filter/taps/loops.h"
 #include "filter/taps/orders.h"
@@ -12,21 +13,8 @@ namespace {
 struct ColumnInEights {
     static constexpr int vectors = 8;
 
-    template <class V, std::size_t count> static V sumOf(const V (&p)[count]) {
-        if constexpr (count == 1) return p[0];
-        else if constexpr (count == 2) return p[0] + p[1];
-        else if constexpr (count == 3) return (p[0] + p[1]) + p[2];
-        else {
-            const V four = (p[0] + p[1]) + (p[2] + p[3]);
-            if constexpr (count == 4) return four;
-            else if constexpr (count == 5) return four + p[4];
-            else if constexpr (count == 6) return four + (p[4] + p[5]);
-            else if constexpr (count == 7) return (four + p[6]) + (p[4] + p[5]);
-            else return ((four + p[7]) + p[6]) + (p[4] + p[5]);
-        }
-    }
     auto operator()(const auto& terms) const {
-        const auto addGroup = [](auto sum, const auto& p) { return sum + sumOf(p); };
+        const auto addGroup = [](auto sum, const auto& p) { return sum + RowBrackets<4>{}(NoSum{}, p); };
         auto sum = terms.nothing();
         int y = 0;
         for (; y + 8 <= terms.height(); y += 8) sum = terms.template down<8>(sum, 0, y, addGroup);

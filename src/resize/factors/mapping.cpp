@@ -1,10 +1,9 @@
 // The geometry of a resize by factors, and the size of its buffer.
-#include <q3/resize/squarepixel.h>
+#include "resize/factors/mapping.h"
 
 #include <cmath>
 
 #include "frame/arguments.h"
-#include "resize/factors/mapping.h"
 #include "resize/separable/tables.h"
 
 namespace ovk::resizing {
@@ -66,6 +65,13 @@ Size bufferSize(OvkRect2D src, OvkRect2D dst, int channels, InterpolationWord wo
     return indices * 4 + interpolationReals(dst, channels, word.taps()) * realSize + forAlignment;
 }
 
+OvkResult checkScalings(Scaling x, Scaling y, InterpolationWord word) {
+    if (!isFactor(x.factor) || !isFactor(y.factor)) return ovkErrResizeFactor;
+    return word.isValid() ? ovkOk : ovkErrInterpolation;
+}
+
+}  // namespace
+
 OvkResult getBufferSize(OvkRect2D src, OvkRect2D dst, int channels, InterpolationWord word, int realSize, int* pSize) {
     if (!pSize) return ovkErrNullPointer;
     if (!isRegion(src) || !isRegion(dst)) return ovkErrSize;
@@ -74,11 +80,6 @@ OvkResult getBufferSize(OvkRect2D src, OvkRect2D dst, int channels, Interpolatio
     *pSize = 0;
     if (const OvkResult error = bufferSize(src, dst, channels, word, realSize).report(pSize)) return error;
     return word.success();
-}
-
-OvkResult checkScalings(Scaling x, Scaling y, InterpolationWord word) {
-    if (!isFactor(x.factor) || !isFactor(y.factor)) return ovkErrResizeFactor;
-    return word.isValid() ? ovkOk : ovkErrInterpolation;
 }
 
 OvkResult getRectangle(OvkRect2D src, Scaling x, Scaling y, InterpolationWord word, OvkRect2D* pDstRect) {
@@ -92,8 +93,6 @@ OvkResult getRectangle(OvkRect2D src, Scaling x, Scaling y, InterpolationWord wo
     *pDstRect = {columns.begin, rows.begin, columns.size(), rows.size()};
     return ovkOk;
 }
-
-}  // namespace
 
 OvkResult prepareMapping(Mapping& mapping, const MappingRequest& request, int channels, int realSize) {
     const auto& [srcSize, src, dst, x, y, interpolation] = request;
@@ -113,18 +112,3 @@ OvkResult prepareMapping(Mapping& mapping, const MappingRequest& request, int ch
 }
 
 }  // namespace ovk::resizing
-
-using namespace ovk::resizing;
-
-OvkResult q3_ovkiResizeGetBufSize(OvkRect2D srcRoi, OvkRect2D dstRoi, int nChannel, OvkInterpolation interpolation,
-                                  int* pBufferSize) {
-    return getBufferSize(srcRoi, dstRoi, nChannel, InterpolationWord(interpolation), sizeof(float), pBufferSize);
-}
-OvkResult q3_ovkiResizeGetBufSize_64f(OvkRect2D srcRoi, OvkRect2D dstRoi, int nChannel, OvkInterpolation interpolation,
-                                      int* pBufferSize) {
-    return getBufferSize(srcRoi, dstRoi, nChannel, InterpolationWord(interpolation), sizeof(double), pBufferSize);
-}
-OvkResult q3_ovkiGetResizeRect(OvkRect2D srcRoi, OvkRect2D* pDstRect, double xFactor, double yFactor, double xShift,
-                               double yShift, OvkInterpolation interpolation) {
-    return getRectangle(srcRoi, {xFactor, xShift}, {yFactor, yShift}, InterpolationWord(interpolation), pDstRect);
-}

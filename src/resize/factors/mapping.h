@@ -66,4 +66,8 @@ struct MappingRequest {
 // Checks them, and fills the mapping if it returns ovkOk. Sums have realSize bytes.
 OvkResult prepareMapping(Mapping& mapping, const MappingRequest& request, int channels, int realSize);
 
+// The two queries, with their checks.
+OvkResult getBufferSize(OvkRect2D src, OvkRect2D dst, int channels, InterpolationWord word, int realSize, int* pSize);
+OvkResult getRectangle(OvkRect2D src, Scaling x, Scaling y, InterpolationWord word, OvkRect2D* pDstRect);
+
 }  // namespace ovk::resizing

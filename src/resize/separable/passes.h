@@ -124,4 +124,9 @@ template <class T, int taps, class Sum, class Rounding = ByMode>
     });
 }
 
+template <class T> struct Passes {
+    RowPass<RealOf<T>> row;
+    ColumnPass<T> column;
+};
+
 }  // namespace ovk::resizing

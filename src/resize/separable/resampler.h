@@ -7,11 +7,6 @@
 
 namespace ovk::resizing {
 
-template <class T> struct Passes {
-    RowPass<RealOf<T>> row;
-    ColumnPass<T> column;
-};
-
 // Some neighbouring columns of the destination, and the source elements that they need, woven into a line.
 template <class T> class Strip {
 public:
@@ -110,24 +105,6 @@ template <int taps, class T, class Take = std::identity>
 void resampleRectangle(const Resampling<T>& job, Range columns, Range rows, Passes<T> passes) {
     while (columns.size() > 0 && rows.size() > 0)
         columns.begin += resampleStrip<taps, T, Take>(job, columns, rows, passes);
-}
-
-// The passes for each part of a destination. The corners belong to the top and to the bottom.
-template <class T> struct Zones {
-    Passes<T> inside, top, sides, bottom;
-    RowPass<RealOf<T>> tail = nullptr;  // if there is one, for the inside's last columns, beyond a multiple of four
-};
-
-// Fills the destination. The columns of the inside are at most those of job.x.inside().
-template <int taps, class T> void resampleZones(const Resampling<T>& job, const Zones<T>& zones, Range columns) {
-    const Range rows = job.y.inside(), whole{0, job.x.count};
-    const int tail = columns.end - (zones.tail ? columns.size() % 4 : 0);
-    resampleRectangle<taps>(job, whole, {0, rows.begin}, zones.top);
-    resampleRectangle<taps>(job, {0, columns.begin}, rows, zones.sides);
-    resampleRectangle<taps>(job, {columns.begin, tail}, rows, zones.inside);
-    resampleRectangle<taps>(job, {tail, columns.end}, rows, Passes<T>{zones.tail, zones.inside.column});
-    resampleRectangle<taps>(job, {columns.end, whole.end}, rows, zones.sides);
-    resampleRectangle<taps>(job, whole, {rows.end, job.y.count}, zones.bottom);
 }
 
 }  // namespace ovk::resizing

@@ -1,9 +1,28 @@
-// The orders of addition and the roundings of resizes with four or six taps, zone by zone. The manuals state them.
+// Resizes with four or six taps go zone by zone, each with the order of addition and the rounding that its manual
+// states.
 #pragma once
 
 #include "resize/separable/resampler.h"
 
 namespace ovk::resizing {
+
+// The passes for each part of a destination. The corners belong to the top and to the bottom.
+template <class T> struct Zones {
+    Passes<T> inside, top, sides, bottom;
+    RowPass<RealOf<T>> tail = nullptr;  // if there is one, for the inside's last columns, beyond a multiple of four
+};
+
+// Fills the destination. The columns of the inside are at most those of job.x.inside().
+template <int taps, class T> void resampleZones(const Resampling<T>& job, const Zones<T>& zones, Range columns) {
+    const Range rows = job.y.inside(), whole{0, job.x.count};
+    const int tail = columns.end - (zones.tail ? columns.size() % 4 : 0);
+    resampleRectangle<taps>(job, whole, {0, rows.begin}, zones.top);
+    resampleRectangle<taps>(job, {0, columns.begin}, rows, zones.sides);
+    resampleRectangle<taps>(job, {columns.begin, tail}, rows, zones.inside);
+    resampleRectangle<taps>(job, {tail, columns.end}, rows, Passes<T>{zones.tail, zones.inside.column});
+    resampleRectangle<taps>(job, {columns.end, whole.end}, rows, zones.sides);
+    resampleRectangle<taps>(job, whole, {rows.end, job.y.count}, zones.bottom);
+}
 
 template <bool condition, class A, class B> using Either = std::conditional_t<condition, A, B>;
 
