@@ -120,50 +120,105 @@ template <OvkInterpolation method, int channels, class T> OvkResult resizeTile(c
 using namespace ovk;
 using namespace ovk::resizing;
 
-#define LINEAR_INIT(type, T)                                                                               \
-    OvkResult q3_ovkiResizeLinearInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) { \
-        return initLinear<LinearWeight<T>>(srcSize, dstSize, pSpec);                                       \
+#define NEAREST_INIT(name)                                                       \
+    OvkResult name(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) { \
+        return initNearest(srcSize, dstSize, pSpec);                             \
     }
-#define OTHER_INITS(type)                                                                                     \
-    OvkResult q3_ovkiResizeNearestInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) {   \
-        return initNearest(srcSize, dstSize, pSpec);                                                          \
-    }                                                                                                         \
-    OvkResult q3_ovkiResizeCubicInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, float valueB, float valueC, \
-                                            OvkResizePlan* pSpec, float* pInitBuf) {                          \
-        return initCubic(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                                  \
-    }                                                                                                         \
-    OvkResult q3_ovkiResizeLanczosInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, unsigned int numLobes,    \
-                                              OvkResizePlan* pSpec, float* pInitBuf) {                        \
-        return initLanczos(srcSize, dstSize, numLobes, pSpec, pInitBuf);                                      \
+#define LINEAR_INIT(name, T)                                                     \
+    OvkResult name(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) { \
+        return initLinear<LinearWeight<T>>(srcSize, dstSize, pSpec);             \
     }
-#define NEAREST(type, T, n)                                                                              \
-    OvkResult q3_ovkiResizeNearest_##type##_C##n##R(const T* pSrc, int srcStep, T* pDst, int dstStep,    \
-                                                    OvkPoint2D dstOffset, OvkSize2D dstSize,             \
-                                                    const OvkResizePlan* pSpec, uint8_t* pBuffer) {      \
-        return resizeTile<ovkInterpNearest, n, T>(                                                       \
-            {{pSrc, srcStep}, {pDst, dstStep}, dstOffset, dstSize, ovkBorderReplicate, pSpec, pBuffer}); \
+#define CUBIC_INIT(name)                                                                                   \
+    OvkResult name(OvkSize2D srcSize, OvkSize2D dstSize, float valueB, float valueC, OvkResizePlan* pSpec, \
+                   float* pInitBuf) {                                                                      \
+        return initCubic(srcSize, dstSize, valueB, valueC, pSpec, pInitBuf);                               \
     }
-#define INTERPOLATE(name, method, type, T, n)                                                                       \
-    OvkResult q3_ovkiResize##name##_##type##_C##n##R(const T* pSrc, int srcStep, T* pDst, int dstStep,              \
-                                                     OvkPoint2D dstOffset, OvkSize2D dstSize, OvkBorderKind border, \
-                                                     const T*, const OvkResizePlan* pSpec, uint8_t* pBuffer) {      \
-        return resizeTile<method, n, T>(                                                                            \
-            {{pSrc, srcStep}, {pDst, dstStep}, dstOffset, dstSize, border, pSpec, pBuffer});                        \
+#define LANCZOS_INIT(name)                                                                            \
+    OvkResult name(OvkSize2D srcSize, OvkSize2D dstSize, unsigned int numLobes, OvkResizePlan* pSpec, \
+                   float* pInitBuf) {                                                                 \
+        return initLanczos(srcSize, dstSize, numLobes, pSpec, pInitBuf);                              \
     }
-#define METHODS(type, T, n)                             \
-    NEAREST(type, T, n)                                 \
-    INTERPOLATE(Linear, ovkInterpLinear, type, T, n)    \
-    INTERPOLATE(Cubic, ovkInterpCubicB0C05, type, T, n) \
-    INTERPOLATE(Lanczos, ovkInterpLanczos, type, T, n)
-#define RESIZES(type, T) \
-    LINEAR_INIT(type, T) OTHER_INITS(type) METHODS(type, T, 1) METHODS(type, T, 3) METHODS(type, T, 4)
+#define NEAREST(name, T, channels)                                                                            \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkPoint2D dstOffset, OvkSize2D dstSize, \
+                   const OvkResizePlan* pSpec, uint8_t* pBuffer) {                                            \
+        return resizeTile<ovkInterpNearest, channels, T>(                                                     \
+            {{pSrc, srcStep}, {pDst, dstStep}, dstOffset, dstSize, ovkBorderReplicate, pSpec, pBuffer});      \
+    }
+#define INTERPOLATE(name, method, T, channels)                                                                \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkPoint2D dstOffset, OvkSize2D dstSize, \
+                   OvkBorderKind border, const T*, const OvkResizePlan* pSpec, uint8_t* pBuffer) {            \
+        return resizeTile<method, channels, T>(                                                               \
+            {{pSrc, srcStep}, {pDst, dstStep}, dstOffset, dstSize, border, pSpec, pBuffer});                  \
+    }
 
-RESIZES(8u, uint8_t)
-RESIZES(16u, uint16_t)
-RESIZES(16s, int16_t)
-RESIZES(32f, float)
+NEAREST_INIT(q3_ovkiResizeNearestInit_8u)
+NEAREST_INIT(q3_ovkiResizeNearestInit_16u)
+NEAREST_INIT(q3_ovkiResizeNearestInit_16s)
+NEAREST_INIT(q3_ovkiResizeNearestInit_32f)
+NEAREST(q3_ovkiResizeNearest_8u_C1R, uint8_t, 1)
+NEAREST(q3_ovkiResizeNearest_8u_C3R, uint8_t, 3)
+NEAREST(q3_ovkiResizeNearest_8u_C4R, uint8_t, 4)
+NEAREST(q3_ovkiResizeNearest_16u_C1R, uint16_t, 1)
+NEAREST(q3_ovkiResizeNearest_16u_C3R, uint16_t, 3)
+NEAREST(q3_ovkiResizeNearest_16u_C4R, uint16_t, 4)
+NEAREST(q3_ovkiResizeNearest_16s_C1R, int16_t, 1)
+NEAREST(q3_ovkiResizeNearest_16s_C3R, int16_t, 3)
+NEAREST(q3_ovkiResizeNearest_16s_C4R, int16_t, 4)
+NEAREST(q3_ovkiResizeNearest_32f_C1R, float, 1)
+NEAREST(q3_ovkiResizeNearest_32f_C3R, float, 3)
+NEAREST(q3_ovkiResizeNearest_32f_C4R, float, 4)
 
-LINEAR_INIT(64f, double)
-INTERPOLATE(Linear, ovkInterpLinear, 64f, double, 1)
-INTERPOLATE(Linear, ovkInterpLinear, 64f, double, 3)
-INTERPOLATE(Linear, ovkInterpLinear, 64f, double, 4)
+LINEAR_INIT(q3_ovkiResizeLinearInit_8u, uint8_t)
+LINEAR_INIT(q3_ovkiResizeLinearInit_16u, uint16_t)
+LINEAR_INIT(q3_ovkiResizeLinearInit_16s, int16_t)
+LINEAR_INIT(q3_ovkiResizeLinearInit_32f, float)
+LINEAR_INIT(q3_ovkiResizeLinearInit_64f, double)
+INTERPOLATE(q3_ovkiResizeLinear_8u_C1R, ovkInterpLinear, uint8_t, 1)
+INTERPOLATE(q3_ovkiResizeLinear_8u_C3R, ovkInterpLinear, uint8_t, 3)
+INTERPOLATE(q3_ovkiResizeLinear_8u_C4R, ovkInterpLinear, uint8_t, 4)
+INTERPOLATE(q3_ovkiResizeLinear_16u_C1R, ovkInterpLinear, uint16_t, 1)
+INTERPOLATE(q3_ovkiResizeLinear_16u_C3R, ovkInterpLinear, uint16_t, 3)
+INTERPOLATE(q3_ovkiResizeLinear_16u_C4R, ovkInterpLinear, uint16_t, 4)
+INTERPOLATE(q3_ovkiResizeLinear_16s_C1R, ovkInterpLinear, int16_t, 1)
+INTERPOLATE(q3_ovkiResizeLinear_16s_C3R, ovkInterpLinear, int16_t, 3)
+INTERPOLATE(q3_ovkiResizeLinear_16s_C4R, ovkInterpLinear, int16_t, 4)
+INTERPOLATE(q3_ovkiResizeLinear_32f_C1R, ovkInterpLinear, float, 1)
+INTERPOLATE(q3_ovkiResizeLinear_32f_C3R, ovkInterpLinear, float, 3)
+INTERPOLATE(q3_ovkiResizeLinear_32f_C4R, ovkInterpLinear, float, 4)
+INTERPOLATE(q3_ovkiResizeLinear_64f_C1R, ovkInterpLinear, double, 1)
+INTERPOLATE(q3_ovkiResizeLinear_64f_C3R, ovkInterpLinear, double, 3)
+INTERPOLATE(q3_ovkiResizeLinear_64f_C4R, ovkInterpLinear, double, 4)
+
+CUBIC_INIT(q3_ovkiResizeCubicInit_8u)
+CUBIC_INIT(q3_ovkiResizeCubicInit_16u)
+CUBIC_INIT(q3_ovkiResizeCubicInit_16s)
+CUBIC_INIT(q3_ovkiResizeCubicInit_32f)
+INTERPOLATE(q3_ovkiResizeCubic_8u_C1R, ovkInterpCubicB0C05, uint8_t, 1)
+INTERPOLATE(q3_ovkiResizeCubic_8u_C3R, ovkInterpCubicB0C05, uint8_t, 3)
+INTERPOLATE(q3_ovkiResizeCubic_8u_C4R, ovkInterpCubicB0C05, uint8_t, 4)
+INTERPOLATE(q3_ovkiResizeCubic_16u_C1R, ovkInterpCubicB0C05, uint16_t, 1)
+INTERPOLATE(q3_ovkiResizeCubic_16u_C3R, ovkInterpCubicB0C05, uint16_t, 3)
+INTERPOLATE(q3_ovkiResizeCubic_16u_C4R, ovkInterpCubicB0C05, uint16_t, 4)
+INTERPOLATE(q3_ovkiResizeCubic_16s_C1R, ovkInterpCubicB0C05, int16_t, 1)
+INTERPOLATE(q3_ovkiResizeCubic_16s_C3R, ovkInterpCubicB0C05, int16_t, 3)
+INTERPOLATE(q3_ovkiResizeCubic_16s_C4R, ovkInterpCubicB0C05, int16_t, 4)
+INTERPOLATE(q3_ovkiResizeCubic_32f_C1R, ovkInterpCubicB0C05, float, 1)
+INTERPOLATE(q3_ovkiResizeCubic_32f_C3R, ovkInterpCubicB0C05, float, 3)
+INTERPOLATE(q3_ovkiResizeCubic_32f_C4R, ovkInterpCubicB0C05, float, 4)
+
+LANCZOS_INIT(q3_ovkiResizeLanczosInit_8u)
+LANCZOS_INIT(q3_ovkiResizeLanczosInit_16u)
+LANCZOS_INIT(q3_ovkiResizeLanczosInit_16s)
+LANCZOS_INIT(q3_ovkiResizeLanczosInit_32f)
+INTERPOLATE(q3_ovkiResizeLanczos_8u_C1R, ovkInterpLanczos, uint8_t, 1)
+INTERPOLATE(q3_ovkiResizeLanczos_8u_C3R, ovkInterpLanczos, uint8_t, 3)
+INTERPOLATE(q3_ovkiResizeLanczos_8u_C4R, ovkInterpLanczos, uint8_t, 4)
+INTERPOLATE(q3_ovkiResizeLanczos_16u_C1R, ovkInterpLanczos, uint16_t, 1)
+INTERPOLATE(q3_ovkiResizeLanczos_16u_C3R, ovkInterpLanczos, uint16_t, 3)
+INTERPOLATE(q3_ovkiResizeLanczos_16u_C4R, ovkInterpLanczos, uint16_t, 4)
+INTERPOLATE(q3_ovkiResizeLanczos_16s_C1R, ovkInterpLanczos, int16_t, 1)
+INTERPOLATE(q3_ovkiResizeLanczos_16s_C3R, ovkInterpLanczos, int16_t, 3)
+INTERPOLATE(q3_ovkiResizeLanczos_16s_C4R, ovkInterpLanczos, int16_t, 4)
+INTERPOLATE(q3_ovkiResizeLanczos_32f_C1R, ovkInterpLanczos, float, 1)
+INTERPOLATE(q3_ovkiResizeLanczos_32f_C3R, ovkInterpLanczos, float, 3)
+INTERPOLATE(q3_ovkiResizeLanczos_32f_C4R, ovkInterpLanczos, float, 4)

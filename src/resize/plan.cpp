@@ -129,29 +129,55 @@ OvkResult checkSmallestSource(OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpola
 
 using namespace ovk;
 
-#define QUERIES(type, T)                                                                                               \
-    OvkResult q3_ovkiResizeGetSize_##type(OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation interpolation,        \
-                                          int antialiasing, int* pSpecSize, int* pInitBufSize) {                       \
-        return getSize(planIdOf<T>, srcSize, dstSize, interpolation, antialiasing, pSpecSize, pInitBufSize);           \
-    }                                                                                                                  \
-    OvkResult q3_ovkiResizeGetBufferSize_##type(const OvkResizePlan* pSpec, OvkSize2D dstSize,                         \
-                                                unsigned int numChannels, int* pBufSize) {                             \
-        return getBufferSize(planIdOf<T>, pSpec, dstSize, numChannels, pBufSize);                                      \
-    }                                                                                                                  \
-    OvkResult q3_ovkiResizeGetBorderSize_##type(const OvkResizePlan* pSpec, OvkBorderSize* pBorderSize) {              \
-        return getBorderSize(planIdOf<T>, pSpec, pBorderSize);                                                         \
-    }                                                                                                                  \
-    OvkResult q3_ovkiResizeGetSrcOffset_##type(const OvkResizePlan* pSpec, OvkPoint2D dstOffset,                       \
-                                               OvkPoint2D* pSrcOffset) {                                               \
-        return getSrcOffset(planIdOf<T>, pSpec, dstOffset, pSrcOffset);                                                \
-    }                                                                                                                  \
-    OvkResult q3_ovkiResizeGetSrcRoi_##type(const OvkResizePlan* pSpec, OvkPoint2D dstRoiOffset, OvkSize2D dstRoiSize, \
-                                            OvkPoint2D* pSrcRoiOffset, OvkSize2D* pSrcRoiSize) {                       \
-        return getSrcRoi(planIdOf<T>, pSpec, dstRoiOffset, dstRoiSize, pSrcRoiOffset, pSrcRoiSize);                    \
+#define SIZE(name, T)                                                                                        \
+    OvkResult name(OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation interpolation, int antialiasing,   \
+                   int* pSpecSize, int* pInitBufSize) {                                                      \
+        return getSize(planIdOf<T>, srcSize, dstSize, interpolation, antialiasing, pSpecSize, pInitBufSize); \
+    }
+#define BUFFER_SIZE(name, T)                                                                                 \
+    OvkResult name(const OvkResizePlan* pSpec, OvkSize2D dstSize, unsigned int numChannels, int* pBufSize) { \
+        return getBufferSize(planIdOf<T>, pSpec, dstSize, numChannels, pBufSize);                            \
+    }
+#define BORDER_SIZE(name, T)                                                 \
+    OvkResult name(const OvkResizePlan* pSpec, OvkBorderSize* pBorderSize) { \
+        return getBorderSize(planIdOf<T>, pSpec, pBorderSize);               \
+    }
+#define SRC_OFFSET(name, T)                                                                    \
+    OvkResult name(const OvkResizePlan* pSpec, OvkPoint2D dstOffset, OvkPoint2D* pSrcOffset) { \
+        return getSrcOffset(planIdOf<T>, pSpec, dstOffset, pSrcOffset);                        \
+    }
+#define SRC_ROI(name, T)                                                                            \
+    OvkResult name(const OvkResizePlan* pSpec, OvkPoint2D dstRoiOffset, OvkSize2D dstRoiSize,       \
+                   OvkPoint2D* pSrcRoiOffset, OvkSize2D* pSrcRoiSize) {                             \
+        return getSrcRoi(planIdOf<T>, pSpec, dstRoiOffset, dstRoiSize, pSrcRoiOffset, pSrcRoiSize); \
     }
 
-QUERIES(8u, uint8_t)
-QUERIES(16u, uint16_t)
-QUERIES(16s, int16_t)
-QUERIES(32f, float)
-QUERIES(64f, double)
+SIZE(q3_ovkiResizeGetSize_8u, uint8_t)
+SIZE(q3_ovkiResizeGetSize_16u, uint16_t)
+SIZE(q3_ovkiResizeGetSize_16s, int16_t)
+SIZE(q3_ovkiResizeGetSize_32f, float)
+SIZE(q3_ovkiResizeGetSize_64f, double)
+
+BUFFER_SIZE(q3_ovkiResizeGetBufferSize_8u, uint8_t)
+BUFFER_SIZE(q3_ovkiResizeGetBufferSize_16u, uint16_t)
+BUFFER_SIZE(q3_ovkiResizeGetBufferSize_16s, int16_t)
+BUFFER_SIZE(q3_ovkiResizeGetBufferSize_32f, float)
+BUFFER_SIZE(q3_ovkiResizeGetBufferSize_64f, double)
+
+BORDER_SIZE(q3_ovkiResizeGetBorderSize_8u, uint8_t)
+BORDER_SIZE(q3_ovkiResizeGetBorderSize_16u, uint16_t)
+BORDER_SIZE(q3_ovkiResizeGetBorderSize_16s, int16_t)
+BORDER_SIZE(q3_ovkiResizeGetBorderSize_32f, float)
+BORDER_SIZE(q3_ovkiResizeGetBorderSize_64f, double)
+
+SRC_OFFSET(q3_ovkiResizeGetSrcOffset_8u, uint8_t)
+SRC_OFFSET(q3_ovkiResizeGetSrcOffset_16u, uint16_t)
+SRC_OFFSET(q3_ovkiResizeGetSrcOffset_16s, int16_t)
+SRC_OFFSET(q3_ovkiResizeGetSrcOffset_32f, float)
+SRC_OFFSET(q3_ovkiResizeGetSrcOffset_64f, double)
+
+SRC_ROI(q3_ovkiResizeGetSrcRoi_8u, uint8_t)
+SRC_ROI(q3_ovkiResizeGetSrcRoi_16u, uint16_t)
+SRC_ROI(q3_ovkiResizeGetSrcRoi_16s, int16_t)
+SRC_ROI(q3_ovkiResizeGetSrcRoi_32f, float)
+SRC_ROI(q3_ovkiResizeGetSrcRoi_64f, double)

@@ -109,18 +109,40 @@ OvkResult q3_ovkiGetResizeRect(OvkRect2D srcRoi, OvkRect2D* pDstRect, double xFa
         return resizeByFactors<T>(                                                                                   \
             {__VA_ARGS__}, {srcSize, srcRoi, dstRoi, {xFactor, xShift}, {yFactor, yShift}, interpolation}, pBuffer); \
     }
-#define PIXELS(type, T, L)                                                                                         \
-    RESIZE(q3_ovkiResizeSqrPixel_##type##_##L##R, T, const T*, T*, &pSrc, srcStep, &pDst, dstStep, 1, L::channels, \
-           L::keepsAlpha)
-#define PLANES(type, T, n)                                                                                            \
-    RESIZE(q3_ovkiResizeSqrPixel_##type##_P##n##R, T, const T* const*, T* const*, pSrc, srcStep, pDst, dstStep, n, 1, \
-           false)
-#define LAYOUTS(type, T) \
-    PIXELS(type, T, C1)  \
-    PIXELS(type, T, C3) PIXELS(type, T, C4) PIXELS(type, T, AC4) PLANES(type, T, 3) PLANES(type, T, 4)
+#define PIXELS(name, T, L) RESIZE(name, T, const T*, T*, &pSrc, srcStep, &pDst, dstStep, 1, L::channels, L::keepsAlpha)
+#define PLANES(name, T, n) RESIZE(name, T, const T* const*, T* const*, pSrc, srcStep, pDst, dstStep, n, 1, false)
 
-LAYOUTS(8u, uint8_t)
-LAYOUTS(16u, uint16_t)
-LAYOUTS(16s, int16_t)
-LAYOUTS(32f, float)
-LAYOUTS(64f, double)
+PIXELS(q3_ovkiResizeSqrPixel_8u_C1R, uint8_t, C1)
+PIXELS(q3_ovkiResizeSqrPixel_8u_C3R, uint8_t, C3)
+PIXELS(q3_ovkiResizeSqrPixel_8u_C4R, uint8_t, C4)
+PIXELS(q3_ovkiResizeSqrPixel_8u_AC4R, uint8_t, AC4)
+PLANES(q3_ovkiResizeSqrPixel_8u_P3R, uint8_t, 3)
+PLANES(q3_ovkiResizeSqrPixel_8u_P4R, uint8_t, 4)
+
+PIXELS(q3_ovkiResizeSqrPixel_16u_C1R, uint16_t, C1)
+PIXELS(q3_ovkiResizeSqrPixel_16u_C3R, uint16_t, C3)
+PIXELS(q3_ovkiResizeSqrPixel_16u_C4R, uint16_t, C4)
+PIXELS(q3_ovkiResizeSqrPixel_16u_AC4R, uint16_t, AC4)
+PLANES(q3_ovkiResizeSqrPixel_16u_P3R, uint16_t, 3)
+PLANES(q3_ovkiResizeSqrPixel_16u_P4R, uint16_t, 4)
+
+PIXELS(q3_ovkiResizeSqrPixel_16s_C1R, int16_t, C1)
+PIXELS(q3_ovkiResizeSqrPixel_16s_C3R, int16_t, C3)
+PIXELS(q3_ovkiResizeSqrPixel_16s_C4R, int16_t, C4)
+PIXELS(q3_ovkiResizeSqrPixel_16s_AC4R, int16_t, AC4)
+PLANES(q3_ovkiResizeSqrPixel_16s_P3R, int16_t, 3)
+PLANES(q3_ovkiResizeSqrPixel_16s_P4R, int16_t, 4)
+
+PIXELS(q3_ovkiResizeSqrPixel_32f_C1R, float, C1)
+PIXELS(q3_ovkiResizeSqrPixel_32f_C3R, float, C3)
+PIXELS(q3_ovkiResizeSqrPixel_32f_C4R, float, C4)
+PIXELS(q3_ovkiResizeSqrPixel_32f_AC4R, float, AC4)
+PLANES(q3_ovkiResizeSqrPixel_32f_P3R, float, 3)
+PLANES(q3_ovkiResizeSqrPixel_32f_P4R, float, 4)
+
+PIXELS(q3_ovkiResizeSqrPixel_64f_C1R, double, C1)
+PIXELS(q3_ovkiResizeSqrPixel_64f_C3R, double, C3)
+PIXELS(q3_ovkiResizeSqrPixel_64f_C4R, double, C4)
+PIXELS(q3_ovkiResizeSqrPixel_64f_AC4R, double, AC4)
+PLANES(q3_ovkiResizeSqrPixel_64f_P3R, double, 3)
+PLANES(q3_ovkiResizeSqrPixel_64f_P4R, double, 4)

@@ -41,15 +41,25 @@ using namespace ovk;
                    const OvkResizePlan* pSpec, uint8_t* pBuffer) {                                             \
         return resizeSuper<T>(channels, {pSrc, srcStep}, {pDst, dstStep}, dstOffset, dstSize, pSpec, pBuffer); \
     }
-#define EXPORTS(type, T)                                                                                  \
-    OvkResult q3_ovkiResizeSuperInit_##type(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) { \
-        return initSuper(srcSize, dstSize, pSpec);                                                        \
-    }                                                                                                     \
-    SUPER(q3_ovkiResizeSuper_##type##_C1R, T, 1)                                                          \
-    SUPER(q3_ovkiResizeSuper_##type##_C3R, T, 3)                                                          \
-    SUPER(q3_ovkiResizeSuper_##type##_C4R, T, 4)
+#define INIT(name)                                                               \
+    OvkResult name(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) { \
+        return initSuper(srcSize, dstSize, pSpec);                               \
+    }
 
-EXPORTS(8u, uint8_t)
-EXPORTS(16u, uint16_t)
-EXPORTS(16s, int16_t)
-EXPORTS(32f, float)
+INIT(q3_ovkiResizeSuperInit_8u)
+INIT(q3_ovkiResizeSuperInit_16u)
+INIT(q3_ovkiResizeSuperInit_16s)
+INIT(q3_ovkiResizeSuperInit_32f)
+
+SUPER(q3_ovkiResizeSuper_8u_C1R, uint8_t, 1)
+SUPER(q3_ovkiResizeSuper_8u_C3R, uint8_t, 3)
+SUPER(q3_ovkiResizeSuper_8u_C4R, uint8_t, 4)
+SUPER(q3_ovkiResizeSuper_16u_C1R, uint16_t, 1)
+SUPER(q3_ovkiResizeSuper_16u_C3R, uint16_t, 3)
+SUPER(q3_ovkiResizeSuper_16u_C4R, uint16_t, 4)
+SUPER(q3_ovkiResizeSuper_16s_C1R, int16_t, 1)
+SUPER(q3_ovkiResizeSuper_16s_C3R, int16_t, 3)
+SUPER(q3_ovkiResizeSuper_16s_C4R, int16_t, 4)
+SUPER(q3_ovkiResizeSuper_32f_C1R, float, 1)
+SUPER(q3_ovkiResizeSuper_32f_C3R, float, 3)
+SUPER(q3_ovkiResizeSuper_32f_C4R, float, 4)

@@ -59,15 +59,31 @@ OvkResult q3_ovkiSuperSamplingGetBufSize(OvkSize2D srcRoiSize, OvkSize2D dstRoiS
                    OvkSize2D dstRoiSize, uint8_t* pBuffer) {                                                 \
         return superSample<T>(n, 1, false, pSrc, srcStep, srcRoiSize, pDst, dstStep, dstRoiSize, pBuffer);   \
     }
-#define EXPORTS(type, T)                               \
-    PIXELS(q3_ovkiSuperSampling_##type##_C1R, T, C1)   \
-    PIXELS(q3_ovkiSuperSampling_##type##_C3R, T, C3)   \
-    PIXELS(q3_ovkiSuperSampling_##type##_C4R, T, C4)   \
-    PIXELS(q3_ovkiSuperSampling_##type##_AC4R, T, AC4) \
-    PLANES(q3_ovkiSuperSampling_##type##_P3R, T, 3)    \
-    PLANES(q3_ovkiSuperSampling_##type##_P4R, T, 4)
 
-EXPORTS(8u, uint8_t)
-EXPORTS(16u, uint16_t)
-EXPORTS(16s, int16_t)
-EXPORTS(32f, float)
+PIXELS(q3_ovkiSuperSampling_8u_C1R, uint8_t, C1)
+PIXELS(q3_ovkiSuperSampling_8u_C3R, uint8_t, C3)
+PIXELS(q3_ovkiSuperSampling_8u_C4R, uint8_t, C4)
+PIXELS(q3_ovkiSuperSampling_8u_AC4R, uint8_t, AC4)
+PLANES(q3_ovkiSuperSampling_8u_P3R, uint8_t, 3)
+PLANES(q3_ovkiSuperSampling_8u_P4R, uint8_t, 4)
+
+PIXELS(q3_ovkiSuperSampling_16u_C1R, uint16_t, C1)
+PIXELS(q3_ovkiSuperSampling_16u_C3R, uint16_t, C3)
+PIXELS(q3_ovkiSuperSampling_16u_C4R, uint16_t, C4)
+PIXELS(q3_ovkiSuperSampling_16u_AC4R, uint16_t, AC4)
+PLANES(q3_ovkiSuperSampling_16u_P3R, uint16_t, 3)
+PLANES(q3_ovkiSuperSampling_16u_P4R, uint16_t, 4)
+
+PIXELS(q3_ovkiSuperSampling_16s_C1R, int16_t, C1)
+PIXELS(q3_ovkiSuperSampling_16s_C3R, int16_t, C3)
+PIXELS(q3_ovkiSuperSampling_16s_C4R, int16_t, C4)
+PIXELS(q3_ovkiSuperSampling_16s_AC4R, int16_t, AC4)
+PLANES(q3_ovkiSuperSampling_16s_P3R, int16_t, 3)
+PLANES(q3_ovkiSuperSampling_16s_P4R, int16_t, 4)
+
+PIXELS(q3_ovkiSuperSampling_32f_C1R, float, C1)
+PIXELS(q3_ovkiSuperSampling_32f_C3R, float, C3)
+PIXELS(q3_ovkiSuperSampling_32f_C4R, float, C4)
+PIXELS(q3_ovkiSuperSampling_32f_AC4R, float, AC4)
+PLANES(q3_ovkiSuperSampling_32f_P3R, float, 3)
+PLANES(q3_ovkiSuperSampling_32f_P4R, float, 4)

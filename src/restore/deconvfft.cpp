@@ -129,18 +129,21 @@ OvkResult deconvolve(const Call& call, OvkDeconvFftState* pState) {
 using namespace ovk;
 using namespace ovk::deconvolution;
 
-#define DECONVOLUTION(L)                                                                                               \
-    OvkResult q3_ovkiDeconvFFTInitAlloc_32f_##L##R(OvkDeconvFftState** ppState, const float* pKernel, int kernelSize,  \
-                                                   int fftOrder, float threshold) {                                    \
-        return initAlloc(ppState, pKernel, kernelSize, fftOrder, threshold, L::channels);                              \
-    }                                                                                                                  \
-    OvkResult q3_ovkiDeconvFFT_32f_##L##R(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize, \
-                                          OvkDeconvFftState* pState) {                                                 \
-        return deconvolve({{pSrc, srcStep}, {pDst, dstStep}, roiSize, L::channels}, pState);                           \
-    }                                                                                                                  \
-    OvkResult q3_ovkiDeconvFFTFree_32f_##L##R(OvkDeconvFftState* pState) {                                             \
-        return release(reinterpret_cast<Blur*>(pState));                                                               \
+#define INIT_ALLOC(name, channels)                                                                                     \
+    OvkResult name(OvkDeconvFftState** ppState, const float* pKernel, int kernelSize, int fftOrder, float threshold) { \
+        return initAlloc(ppState, pKernel, kernelSize, fftOrder, threshold, channels);                                 \
     }
+#define DECONVOLVE(name, channels)                                                              \
+    OvkResult name(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize, \
+                   OvkDeconvFftState* pState) {                                                 \
+        return deconvolve({{pSrc, srcStep}, {pDst, dstStep}, roiSize, channels}, pState);       \
+    }
+#define FREE(name) \
+    OvkResult name(OvkDeconvFftState* pState) { return release(reinterpret_cast<Blur*>(pState)); }
 
-DECONVOLUTION(C1)
-DECONVOLUTION(C3)
+INIT_ALLOC(q3_ovkiDeconvFFTInitAlloc_32f_C1R, 1)
+INIT_ALLOC(q3_ovkiDeconvFFTInitAlloc_32f_C3R, 3)
+DECONVOLVE(q3_ovkiDeconvFFT_32f_C1R, 1)
+DECONVOLVE(q3_ovkiDeconvFFT_32f_C3R, 3)
+FREE(q3_ovkiDeconvFFTFree_32f_C1R)
+FREE(q3_ovkiDeconvFFTFree_32f_C3R)

@@ -148,18 +148,22 @@ OvkResult deconvolve(const Call& call, int rounds, OvkDeconvLrState* pState) {
 using namespace ovk;
 using namespace ovk::deconvolution;
 
-#define DECONVOLUTION(L)                                                                                              \
-    OvkResult q3_ovkiDeconvLRInitAlloc_32f_##L##R(OvkDeconvLrState** ppState, const float* pKernel, int kernelSize,   \
-                                                  OvkSize2D maxRoiSize, float threshold) {                            \
-        return initAlloc(ppState, pKernel, kernelSize, maxRoiSize, threshold, L::channels);                           \
-    }                                                                                                                 \
-    OvkResult q3_ovkiDeconvLR_32f_##L##R(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize, \
-                                         int numIter, OvkDeconvLrState* pState) {                                     \
-        return deconvolve({{pSrc, srcStep}, {pDst, dstStep}, roiSize, L::channels}, numIter, pState);                 \
-    }                                                                                                                 \
-    OvkResult q3_ovkiDeconvLRFree_32f_##L##R(OvkDeconvLrState* pState) {                                              \
-        return release(reinterpret_cast<Blur*>(pState));                                                              \
+#define INIT_ALLOC(name, channels)                                                                         \
+    OvkResult name(OvkDeconvLrState** ppState, const float* pKernel, int kernelSize, OvkSize2D maxRoiSize, \
+                   float threshold) {                                                                      \
+        return initAlloc(ppState, pKernel, kernelSize, maxRoiSize, threshold, channels);                   \
     }
+#define DECONVOLVE(name, channels)                                                                           \
+    OvkResult name(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize, int numIter, \
+                   OvkDeconvLrState* pState) {                                                               \
+        return deconvolve({{pSrc, srcStep}, {pDst, dstStep}, roiSize, channels}, numIter, pState);           \
+    }
+#define FREE(name) \
+    OvkResult name(OvkDeconvLrState* pState) { return release(reinterpret_cast<Blur*>(pState)); }
 
-DECONVOLUTION(C1)
-DECONVOLUTION(C3)
+INIT_ALLOC(q3_ovkiDeconvLRInitAlloc_32f_C1R, 1)
+INIT_ALLOC(q3_ovkiDeconvLRInitAlloc_32f_C3R, 3)
+DECONVOLVE(q3_ovkiDeconvLR_32f_C1R, 1)
+DECONVOLVE(q3_ovkiDeconvLR_32f_C3R, 3)
+FREE(q3_ovkiDeconvLRFree_32f_C1R)
+FREE(q3_ovkiDeconvLRFree_32f_C3R)

@@ -82,20 +82,22 @@ template <auto source> [[gnu::flatten]] OvkResult reorderBlock(const int16_t* sr
 
 using namespace ovk;
 
-#define FLOATS(name, transform)                                                                       \
-    OvkResult name(const float* pSrc, float* pDst) { return transformFloats<transform>(pSrc, pDst); } \
-    OvkResult name##I(float* pSrcDst) { return name(pSrcDst, pSrcDst); }
+#define FLOATS(name, transform) \
+    OvkResult name(const float* pSrc, float* pDst) { return transformFloats<transform>(pSrc, pDst); }
 #define INVERSE(name, transform, side)                                       \
     OvkResult name(const int16_t* pSrc, int16_t* pDst) {                     \
         return inverseToWords<transform>(pSrc, {pDst, side * sizeof *pDst}); \
-    }                                                                        \
-    OvkResult name##I(int16_t* pSrcDst) { return name(pSrcDst, pSrcDst); }
+    }
+#define IN_PLACE(name, T, withTwoBlocks) \
+    OvkResult name(T* pSrcDst) { return withTwoBlocks(pSrcDst, pSrcDst); }
 
 FLOATS(q3_ovkiDCT8x8Fwd_32f_C1, forwardDct8x8)
 FLOATS(q3_ovkiDCT8x8Inv_32f_C1, inverseDct8x8)
+IN_PLACE(q3_ovkiDCT8x8Fwd_32f_C1I, float, q3_ovkiDCT8x8Fwd_32f_C1)
+IN_PLACE(q3_ovkiDCT8x8Inv_32f_C1I, float, q3_ovkiDCT8x8Inv_32f_C1)
 
 OvkResult q3_ovkiDCT8x8Fwd_16s_C1(const int16_t* pSrc, int16_t* pDst) { return forwardIntegers(asBlock(pSrc), pDst); }
-OvkResult q3_ovkiDCT8x8Fwd_16s_C1I(int16_t* pSrcDst) { return q3_ovkiDCT8x8Fwd_16s_C1(pSrcDst, pSrcDst); }
+IN_PLACE(q3_ovkiDCT8x8Fwd_16s_C1I, int16_t, q3_ovkiDCT8x8Fwd_16s_C1)
 OvkResult q3_ovkiDCT8x8Fwd_16s_C1R(const int16_t* pSrc, int srcStep, int16_t* pDst) {
     return forwardIntegers<int16_t>({pSrc, srcStep}, pDst);
 }
@@ -112,6 +114,12 @@ INVERSE(q3_ovkiDCT8x8Inv_2x2_16s_C1, inverse<RowPass{.corner = 2}>, 8)
 INVERSE(q3_ovkiDCT8x8Inv_4x4_16s_C1, inverse<RowPass{.corner = 4}>, 8)
 INVERSE(q3_ovkiDCT8x8To4x4Inv_16s_C1, inverseToHalf, 4)
 INVERSE(q3_ovkiDCT8x8To2x2Inv_16s_C1, inverseToQuarter, 2)
+IN_PLACE(q3_ovkiDCT8x8Inv_16s_C1I, int16_t, q3_ovkiDCT8x8Inv_16s_C1)
+IN_PLACE(q3_ovkiDCT8x8Inv_A10_16s_C1I, int16_t, q3_ovkiDCT8x8Inv_A10_16s_C1)
+IN_PLACE(q3_ovkiDCT8x8Inv_2x2_16s_C1I, int16_t, q3_ovkiDCT8x8Inv_2x2_16s_C1)
+IN_PLACE(q3_ovkiDCT8x8Inv_4x4_16s_C1I, int16_t, q3_ovkiDCT8x8Inv_4x4_16s_C1)
+IN_PLACE(q3_ovkiDCT8x8To4x4Inv_16s_C1I, int16_t, q3_ovkiDCT8x8To4x4Inv_16s_C1)
+IN_PLACE(q3_ovkiDCT8x8To2x2Inv_16s_C1I, int16_t, q3_ovkiDCT8x8To2x2Inv_16s_C1)
 
 OvkResult q3_ovkiDCT8x8Inv_16s_C1R(const int16_t* pSrc, int16_t* pDst, int dstStep) {
     return inverseToWords<inverse<>>(pSrc, {pDst, dstStep});

@@ -83,23 +83,34 @@ template <Direction direction> [[gnu::noinline]] OvkResult transform(Channels ch
 using namespace ovk;
 using namespace ovk::fourier;
 
-#define TRANSFORM(name, direction, L)                                                                    \
-    OvkResult name##_32f_##L##R(const float* pSrc, int srcStep, float* pDst, int dstStep,                \
-                                const OvkDctPlan2D* pDctSpec, uint8_t* pBuffer) {                        \
-        return transform<direction>(channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pDctSpec, pBuffer); \
+#define INIT_ALLOC(name, direction)                                                 \
+    OvkResult name(OvkDctPlan2D** ppDctSpec, OvkSize2D roiSize, OvkPrecisionHint) { \
+        return initAlloc(ppDctSpec, roiSize, Direction::direction);                 \
     }
-#define DCT(name, direction)                                                                           \
-    OvkResult name##InitAlloc_32f(OvkDctPlan2D** ppDctSpec, OvkSize2D roiSize, OvkPrecisionHint) {     \
-        return initAlloc(ppDctSpec, roiSize, direction);                                               \
-    }                                                                                                  \
-    OvkResult name##Free_32f(OvkDctPlan2D* pDctSpec) { return freePlan(pDctSpec, kindOf(direction)); } \
-    OvkResult name##GetBufSize_32f(const OvkDctPlan2D* pDctSpec, int* pBufferSize) {                   \
-        return reportBufferSize(pDctSpec, kindOf(direction), pBufferSize);                             \
-    }                                                                                                  \
-    TRANSFORM(name, direction, C1)                                                                     \
-    TRANSFORM(name, direction, C3)                                                                     \
-    TRANSFORM(name, direction, C4)                                                                     \
-    TRANSFORM(name, direction, AC4)
+#define FREE(name, direction) \
+    OvkResult name(OvkDctPlan2D* pDctSpec) { return freePlan(pDctSpec, kindOf(Direction::direction)); }
+#define BUFFER_SIZE(name, direction)                                                  \
+    OvkResult name(const OvkDctPlan2D* pDctSpec, int* pBufferSize) {                  \
+        return reportBufferSize(pDctSpec, kindOf(Direction::direction), pBufferSize); \
+    }
+#define TRANSFORM(name, direction, L)                                                                               \
+    OvkResult name(const float* pSrc, int srcStep, float* pDst, int dstStep, const OvkDctPlan2D* pDctSpec,          \
+                   uint8_t* pBuffer) {                                                                              \
+        return transform<Direction::direction>(channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pDctSpec, pBuffer); \
+    }
 
-DCT(q3_ovkiDCTFwd, Direction::forward)
-DCT(q3_ovkiDCTInv, Direction::inverse)
+INIT_ALLOC(q3_ovkiDCTFwdInitAlloc_32f, forward)
+FREE(q3_ovkiDCTFwdFree_32f, forward)
+BUFFER_SIZE(q3_ovkiDCTFwdGetBufSize_32f, forward)
+TRANSFORM(q3_ovkiDCTFwd_32f_C1R, forward, C1)
+TRANSFORM(q3_ovkiDCTFwd_32f_C3R, forward, C3)
+TRANSFORM(q3_ovkiDCTFwd_32f_C4R, forward, C4)
+TRANSFORM(q3_ovkiDCTFwd_32f_AC4R, forward, AC4)
+
+INIT_ALLOC(q3_ovkiDCTInvInitAlloc_32f, inverse)
+FREE(q3_ovkiDCTInvFree_32f, inverse)
+BUFFER_SIZE(q3_ovkiDCTInvGetBufSize_32f, inverse)
+TRANSFORM(q3_ovkiDCTInv_32f_C1R, inverse, C1)
+TRANSFORM(q3_ovkiDCTInv_32f_C3R, inverse, C3)
+TRANSFORM(q3_ovkiDCTInv_32f_C4R, inverse, C4)
+TRANSFORM(q3_ovkiDCTInv_32f_AC4R, inverse, AC4)

@@ -65,66 +65,111 @@ template <Kind kind> [[gnu::noinline]] OvkResult transform(Direction direction, 
 using namespace ovk;
 using namespace ovk::fourier;
 
-#define FFT_PLAN(type, kind)                                                                                           \
-    OvkResult q3_ovkiFFTGetSize_##type(int orderX, int orderY, OvkFftScaleFlag flag, OvkPrecisionHint, int* pSpecSize, \
-                                       int* pInitSize, int* pBufSize) {                                                \
-        return getSize(kind, Orders{orderX, orderY}, flag, pSpecSize, pInitSize, pBufSize);                            \
-    }                                                                                                                  \
-    OvkResult q3_ovkiFFTInit_##type(int orderX, int orderY, OvkFftScaleFlag flag, OvkPrecisionHint, uint8_t* pMemSpec, \
-                                    uint8_t* pMemInit) {                                                               \
-        return init<kind>(Orders{orderX, orderY}, flag, pMemSpec, pMemInit);                                           \
-    }                                                                                                                  \
-    OvkResult q3_ovkiFFTInitAlloc_##type(OvkFftPlan2D** ppSpec, int orderX, int orderY, OvkFftScaleFlag flag,          \
-                                         OvkPrecisionHint) {                                                           \
-        return initAlloc<kind>(ppSpec, Orders{orderX, orderY}, flag);                                                  \
-    }                                                                                                                  \
-    OvkResult q3_ovkiFFTFree_##type(OvkFftPlan2D* pSpec) { return freePlan(planIn<PlanHead>(pSpec), kind); }           \
-    OvkResult q3_ovkiFFTGetBufSize_##type(const OvkFftPlan2D* pSpec, int* pSize) {                                     \
-        return reportBufferSize(planIn<PlanHead>(pSpec), kind, pSize);                                                 \
+#define FFT_SIZES(name, kind)                                                                                      \
+    OvkResult name(int orderX, int orderY, OvkFftScaleFlag flag, OvkPrecisionHint, int* pSpecSize, int* pInitSize, \
+                   int* pBufSize) {                                                                                \
+        return getSize(Kind::kind, Orders{orderX, orderY}, flag, pSpecSize, pInitSize, pBufSize);                  \
     }
-#define DFT_PLAN(type, kind)                                                                                      \
-    OvkResult q3_ovkiDFTGetSize_##type(OvkSize2D roiSize, OvkFftScaleFlag flag, OvkPrecisionHint, int* pSizeSpec, \
-                                       int* pSizeInit, int* pSizeBuf) {                                           \
-        return getSize(kind, Sides{roiSize}, flag, pSizeSpec, pSizeInit, pSizeBuf);                               \
-    }                                                                                                             \
-    OvkResult q3_ovkiDFTInit_##type(OvkSize2D roiSize, OvkFftScaleFlag flag, OvkPrecisionHint, uint8_t* pSpec,    \
-                                    uint8_t* pMemInit) {                                                          \
-        return init<kind>(Sides{roiSize}, flag, pSpec, pMemInit);                                                 \
-    }                                                                                                             \
-    OvkResult q3_ovkiDFTInitAlloc_##type(OvkDftPlan2D** ppSpec, OvkSize2D roiSize, OvkFftScaleFlag flag,          \
-                                         OvkPrecisionHint) {                                                      \
-        return initAlloc<kind>(ppSpec, Sides{roiSize}, flag);                                                     \
-    }                                                                                                             \
-    OvkResult q3_ovkiDFTFree_##type(OvkDftPlan2D* pSpec) { return freePlan(planIn<PlanHead>(pSpec), kind); }      \
-    OvkResult q3_ovkiDFTGetBufSize_##type(const OvkDftPlan2D* pSpec, int* pBufSize) {                             \
-        return reportBufferSize(planIn<PlanHead>(pSpec), kind, pBufSize);                                         \
+#define FFT_INIT(name, kind)                                                                          \
+    OvkResult name(int orderX, int orderY, OvkFftScaleFlag flag, OvkPrecisionHint, uint8_t* pMemSpec, \
+                   uint8_t* pMemInit) {                                                               \
+        return init<Kind::kind>(Orders{orderX, orderY}, flag, pMemSpec, pMemInit);                    \
     }
-// The transform, and its form in place.
-#define TRANSFORM(name, T, L, Handle, kind, direction)                                                                 \
-    OvkResult name##_##L##R(const T* pSrc, int srcStep, T* pDst, int dstStep, const Handle* pSpec, uint8_t* pBuffer) { \
-        return transform<kind>(Direction::direction, channelsOf<L>, {(const float*)pSrc, srcStep},                     \
-                               {(float*)pDst, dstStep}, pSpec, pBuffer);                                               \
-    }                                                                                                                  \
-    OvkResult name##_##L##IR(T* pSrcDst, int srcDstStep, const Handle* pSpec, uint8_t* pBuffer) {                      \
-        return name##_##L##R(pSrcDst, srcDstStep, pSrcDst, srcDstStep, pSpec, pBuffer);                                \
+#define FFT_INIT_ALLOC(name, kind)                                                                          \
+    OvkResult name(OvkFftPlan2D** ppSpec, int orderX, int orderY, OvkFftScaleFlag flag, OvkPrecisionHint) { \
+        return initAlloc<Kind::kind>(ppSpec, Orders{orderX, orderY}, flag);                                 \
     }
-#define REAL(L)                                                                          \
-    TRANSFORM(q3_ovkiFFTFwd_RToPack_32f, float, L, OvkFftPlan2D, Kind::realFft, forward) \
-    TRANSFORM(q3_ovkiFFTInv_PackToR_32f, float, L, OvkFftPlan2D, Kind::realFft, inverse) \
-    TRANSFORM(q3_ovkiDFTFwd_RToPack_32f, float, L, OvkDftPlan2D, Kind::realDft, forward) \
-    TRANSFORM(q3_ovkiDFTInv_PackToR_32f, float, L, OvkDftPlan2D, Kind::realDft, inverse)
+#define DFT_SIZES(name, kind)                                                                                 \
+    OvkResult name(OvkSize2D roiSize, OvkFftScaleFlag flag, OvkPrecisionHint, int* pSizeSpec, int* pSizeInit, \
+                   int* pSizeBuf) {                                                                           \
+        return getSize(Kind::kind, Sides{roiSize}, flag, pSizeSpec, pSizeInit, pSizeBuf);                     \
+    }
+#define DFT_INIT(name, kind)                                                                                       \
+    OvkResult name(OvkSize2D roiSize, OvkFftScaleFlag flag, OvkPrecisionHint, uint8_t* pSpec, uint8_t* pMemInit) { \
+        return init<Kind::kind>(Sides{roiSize}, flag, pSpec, pMemInit);                                            \
+    }
+#define DFT_INIT_ALLOC(name, kind)                                                                     \
+    OvkResult name(OvkDftPlan2D** ppSpec, OvkSize2D roiSize, OvkFftScaleFlag flag, OvkPrecisionHint) { \
+        return initAlloc<Kind::kind>(ppSpec, Sides{roiSize}, flag);                                    \
+    }
+#define FREE(name, Handle, kind) \
+    OvkResult name(Handle* pSpec) { return freePlan(planIn<PlanHead>(pSpec), Kind::kind); }
+#define BUFFER_SIZE(name, Handle, kind)                                      \
+    OvkResult name(const Handle* pSpec, int* pSize) {                        \
+        return reportBufferSize(planIn<PlanHead>(pSpec), Kind::kind, pSize); \
+    }
+#define TRANSFORM(name, T, L, Handle, kind, direction)                                                        \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, const Handle* pSpec, uint8_t* pBuffer) { \
+        return transform<Kind::kind>(Direction::direction, channelsOf<L>, {(const float*)pSrc, srcStep},      \
+                                     {(float*)pDst, dstStep}, pSpec, pBuffer);                                \
+    }
+#define IN_PLACE(name, T, Handle, withTwoImages)                                        \
+    OvkResult name(T* pSrcDst, int srcDstStep, const Handle* pSpec, uint8_t* pBuffer) { \
+        return withTwoImages(pSrcDst, srcDstStep, pSrcDst, srcDstStep, pSpec, pBuffer); \
+    }
 
-FFT_PLAN(C_32fc, Kind::complexFft)
-FFT_PLAN(R_32f, Kind::realFft)
-DFT_PLAN(C_32fc, Kind::complexDft)
-DFT_PLAN(R_32f, Kind::realDft)
+FFT_SIZES(q3_ovkiFFTGetSize_C_32fc, complexFft)
+FFT_INIT(q3_ovkiFFTInit_C_32fc, complexFft)
+FFT_INIT_ALLOC(q3_ovkiFFTInitAlloc_C_32fc, complexFft)
+FREE(q3_ovkiFFTFree_C_32fc, OvkFftPlan2D, complexFft)
+BUFFER_SIZE(q3_ovkiFFTGetBufSize_C_32fc, OvkFftPlan2D, complexFft)
+FFT_SIZES(q3_ovkiFFTGetSize_R_32f, realFft)
+FFT_INIT(q3_ovkiFFTInit_R_32f, realFft)
+FFT_INIT_ALLOC(q3_ovkiFFTInitAlloc_R_32f, realFft)
+FREE(q3_ovkiFFTFree_R_32f, OvkFftPlan2D, realFft)
+BUFFER_SIZE(q3_ovkiFFTGetBufSize_R_32f, OvkFftPlan2D, realFft)
 
-TRANSFORM(q3_ovkiFFTFwd_CToC_32fc, Ovk32fc, C1, OvkFftPlan2D, Kind::complexFft, forward)
-TRANSFORM(q3_ovkiFFTInv_CToC_32fc, Ovk32fc, C1, OvkFftPlan2D, Kind::complexFft, inverse)
-TRANSFORM(q3_ovkiDFTFwd_CToC_32fc, Ovk32fc, C1, OvkDftPlan2D, Kind::complexDft, forward)
-TRANSFORM(q3_ovkiDFTInv_CToC_32fc, Ovk32fc, C1, OvkDftPlan2D, Kind::complexDft, inverse)
+TRANSFORM(q3_ovkiFFTFwd_CToC_32fc_C1R, Ovk32fc, C1, OvkFftPlan2D, complexFft, forward)
+TRANSFORM(q3_ovkiFFTInv_CToC_32fc_C1R, Ovk32fc, C1, OvkFftPlan2D, complexFft, inverse)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_32f_C1R, float, C1, OvkFftPlan2D, realFft, forward)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_32f_C3R, float, C3, OvkFftPlan2D, realFft, forward)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_32f_C4R, float, C4, OvkFftPlan2D, realFft, forward)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_32f_AC4R, float, AC4, OvkFftPlan2D, realFft, forward)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32f_C1R, float, C1, OvkFftPlan2D, realFft, inverse)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32f_C3R, float, C3, OvkFftPlan2D, realFft, inverse)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32f_C4R, float, C4, OvkFftPlan2D, realFft, inverse)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32f_AC4R, float, AC4, OvkFftPlan2D, realFft, inverse)
 
-REAL(C1)
-REAL(C3)
-REAL(C4)
-REAL(AC4)
+IN_PLACE(q3_ovkiFFTFwd_CToC_32fc_C1IR, Ovk32fc, OvkFftPlan2D, q3_ovkiFFTFwd_CToC_32fc_C1R)
+IN_PLACE(q3_ovkiFFTInv_CToC_32fc_C1IR, Ovk32fc, OvkFftPlan2D, q3_ovkiFFTInv_CToC_32fc_C1R)
+IN_PLACE(q3_ovkiFFTFwd_RToPack_32f_C1IR, float, OvkFftPlan2D, q3_ovkiFFTFwd_RToPack_32f_C1R)
+IN_PLACE(q3_ovkiFFTFwd_RToPack_32f_C3IR, float, OvkFftPlan2D, q3_ovkiFFTFwd_RToPack_32f_C3R)
+IN_PLACE(q3_ovkiFFTFwd_RToPack_32f_C4IR, float, OvkFftPlan2D, q3_ovkiFFTFwd_RToPack_32f_C4R)
+IN_PLACE(q3_ovkiFFTFwd_RToPack_32f_AC4IR, float, OvkFftPlan2D, q3_ovkiFFTFwd_RToPack_32f_AC4R)
+IN_PLACE(q3_ovkiFFTInv_PackToR_32f_C1IR, float, OvkFftPlan2D, q3_ovkiFFTInv_PackToR_32f_C1R)
+IN_PLACE(q3_ovkiFFTInv_PackToR_32f_C3IR, float, OvkFftPlan2D, q3_ovkiFFTInv_PackToR_32f_C3R)
+IN_PLACE(q3_ovkiFFTInv_PackToR_32f_C4IR, float, OvkFftPlan2D, q3_ovkiFFTInv_PackToR_32f_C4R)
+IN_PLACE(q3_ovkiFFTInv_PackToR_32f_AC4IR, float, OvkFftPlan2D, q3_ovkiFFTInv_PackToR_32f_AC4R)
+
+DFT_SIZES(q3_ovkiDFTGetSize_C_32fc, complexDft)
+DFT_INIT(q3_ovkiDFTInit_C_32fc, complexDft)
+DFT_INIT_ALLOC(q3_ovkiDFTInitAlloc_C_32fc, complexDft)
+FREE(q3_ovkiDFTFree_C_32fc, OvkDftPlan2D, complexDft)
+BUFFER_SIZE(q3_ovkiDFTGetBufSize_C_32fc, OvkDftPlan2D, complexDft)
+DFT_SIZES(q3_ovkiDFTGetSize_R_32f, realDft)
+DFT_INIT(q3_ovkiDFTInit_R_32f, realDft)
+DFT_INIT_ALLOC(q3_ovkiDFTInitAlloc_R_32f, realDft)
+FREE(q3_ovkiDFTFree_R_32f, OvkDftPlan2D, realDft)
+BUFFER_SIZE(q3_ovkiDFTGetBufSize_R_32f, OvkDftPlan2D, realDft)
+
+TRANSFORM(q3_ovkiDFTFwd_CToC_32fc_C1R, Ovk32fc, C1, OvkDftPlan2D, complexDft, forward)
+TRANSFORM(q3_ovkiDFTInv_CToC_32fc_C1R, Ovk32fc, C1, OvkDftPlan2D, complexDft, inverse)
+TRANSFORM(q3_ovkiDFTFwd_RToPack_32f_C1R, float, C1, OvkDftPlan2D, realDft, forward)
+TRANSFORM(q3_ovkiDFTFwd_RToPack_32f_C3R, float, C3, OvkDftPlan2D, realDft, forward)
+TRANSFORM(q3_ovkiDFTFwd_RToPack_32f_C4R, float, C4, OvkDftPlan2D, realDft, forward)
+TRANSFORM(q3_ovkiDFTFwd_RToPack_32f_AC4R, float, AC4, OvkDftPlan2D, realDft, forward)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32f_C1R, float, C1, OvkDftPlan2D, realDft, inverse)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32f_C3R, float, C3, OvkDftPlan2D, realDft, inverse)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32f_C4R, float, C4, OvkDftPlan2D, realDft, inverse)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32f_AC4R, float, AC4, OvkDftPlan2D, realDft, inverse)
+
+IN_PLACE(q3_ovkiDFTFwd_CToC_32fc_C1IR, Ovk32fc, OvkDftPlan2D, q3_ovkiDFTFwd_CToC_32fc_C1R)
+IN_PLACE(q3_ovkiDFTInv_CToC_32fc_C1IR, Ovk32fc, OvkDftPlan2D, q3_ovkiDFTInv_CToC_32fc_C1R)
+IN_PLACE(q3_ovkiDFTFwd_RToPack_32f_C1IR, float, OvkDftPlan2D, q3_ovkiDFTFwd_RToPack_32f_C1R)
+IN_PLACE(q3_ovkiDFTFwd_RToPack_32f_C3IR, float, OvkDftPlan2D, q3_ovkiDFTFwd_RToPack_32f_C3R)
+IN_PLACE(q3_ovkiDFTFwd_RToPack_32f_C4IR, float, OvkDftPlan2D, q3_ovkiDFTFwd_RToPack_32f_C4R)
+IN_PLACE(q3_ovkiDFTFwd_RToPack_32f_AC4IR, float, OvkDftPlan2D, q3_ovkiDFTFwd_RToPack_32f_AC4R)
+IN_PLACE(q3_ovkiDFTInv_PackToR_32f_C1IR, float, OvkDftPlan2D, q3_ovkiDFTInv_PackToR_32f_C1R)
+IN_PLACE(q3_ovkiDFTInv_PackToR_32f_C3IR, float, OvkDftPlan2D, q3_ovkiDFTInv_PackToR_32f_C3R)
+IN_PLACE(q3_ovkiDFTInv_PackToR_32f_C4IR, float, OvkDftPlan2D, q3_ovkiDFTInv_PackToR_32f_C4R)
+IN_PLACE(q3_ovkiDFTInv_PackToR_32f_AC4IR, float, OvkDftPlan2D, q3_ovkiDFTInv_PackToR_32f_AC4R)

@@ -72,19 +72,27 @@ OvkResult q3_ovkiDFTGetBufSize_R_32s(const OvkDftPlan2D_32s* pSpec, int* pBufSiz
     return reportBufferSize(pSpec, Kind::scaledDft, pBufSize);
 }
 
-#define TRANSFORM(name, From, To, L, Handle, kind)                                                            \
-    OvkResult name##_##L##RSfs(const From* pSrc, int srcStep, To* pDst, int dstStep, const Handle* pSpec,     \
-                               int scaleFactor, uint8_t* pBuffer) {                                           \
-        return transform<From, To>(kind, channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pSpec, scaleFactor, \
-                                   pBuffer);                                                                  \
+#define TRANSFORM(name, From, To, L, Handle, kind)                                                                  \
+    OvkResult name(const From* pSrc, int srcStep, To* pDst, int dstStep, const Handle* pSpec, int scaleFactor,      \
+                   uint8_t* pBuffer) {                                                                              \
+        return transform<From, To>(Kind::kind, channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pSpec, scaleFactor, \
+                                   pBuffer);                                                                        \
     }
-#define TRANSFORMS(L)                                                                              \
-    TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s, uint8_t, int32_t, L, OvkFftPlan2D_32s, Kind::scaledFft) \
-    TRANSFORM(q3_ovkiFFTInv_PackToR_32s8u, int32_t, uint8_t, L, OvkFftPlan2D_32s, Kind::scaledFft) \
-    TRANSFORM(q3_ovkiDFTFwd_RToPack_8u32s, uint8_t, int32_t, L, OvkDftPlan2D_32s, Kind::scaledDft) \
-    TRANSFORM(q3_ovkiDFTInv_PackToR_32s8u, int32_t, uint8_t, L, OvkDftPlan2D_32s, Kind::scaledDft)
 
-TRANSFORMS(C1)
-TRANSFORMS(C3)
-TRANSFORMS(C4)
-TRANSFORMS(AC4)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s_C1RSfs, uint8_t, int32_t, C1, OvkFftPlan2D_32s, scaledFft)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s_C3RSfs, uint8_t, int32_t, C3, OvkFftPlan2D_32s, scaledFft)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s_C4RSfs, uint8_t, int32_t, C4, OvkFftPlan2D_32s, scaledFft)
+TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s_AC4RSfs, uint8_t, int32_t, AC4, OvkFftPlan2D_32s, scaledFft)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32s8u_C1RSfs, int32_t, uint8_t, C1, OvkFftPlan2D_32s, scaledFft)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32s8u_C3RSfs, int32_t, uint8_t, C3, OvkFftPlan2D_32s, scaledFft)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32s8u_C4RSfs, int32_t, uint8_t, C4, OvkFftPlan2D_32s, scaledFft)
+TRANSFORM(q3_ovkiFFTInv_PackToR_32s8u_AC4RSfs, int32_t, uint8_t, AC4, OvkFftPlan2D_32s, scaledFft)
+
+TRANSFORM(q3_ovkiDFTFwd_RToPack_8u32s_C1RSfs, uint8_t, int32_t, C1, OvkDftPlan2D_32s, scaledDft)
+TRANSFORM(q3_ovkiDFTFwd_RToPack_8u32s_C3RSfs, uint8_t, int32_t, C3, OvkDftPlan2D_32s, scaledDft)
+TRANSFORM(q3_ovkiDFTFwd_RToPack_8u32s_C4RSfs, uint8_t, int32_t, C4, OvkDftPlan2D_32s, scaledDft)
+TRANSFORM(q3_ovkiDFTFwd_RToPack_8u32s_AC4RSfs, uint8_t, int32_t, AC4, OvkDftPlan2D_32s, scaledDft)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32s8u_C1RSfs, int32_t, uint8_t, C1, OvkDftPlan2D_32s, scaledDft)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32s8u_C3RSfs, int32_t, uint8_t, C3, OvkDftPlan2D_32s, scaledDft)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32s8u_C4RSfs, int32_t, uint8_t, C4, OvkDftPlan2D_32s, scaledDft)
+TRANSFORM(q3_ovkiDFTInv_PackToR_32s8u_AC4RSfs, int32_t, uint8_t, AC4, OvkDftPlan2D_32s, scaledDft)

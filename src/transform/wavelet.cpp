@@ -185,37 +185,48 @@ OvkResult freePlan(Plan* plan, uint32_t identifier) {
 
 using namespace ovk;
 
-#define PLAN(Way, direction, L)                                                                                \
-    OvkResult q3_ovkiWT##Way##InitAlloc_32f_##L##R(OvkWaveletPlan** ppSpec, const float* pTapsLow, int lenLow, \
-                                                   int anchorLow, const float* pTapsHigh, int lenHigh,         \
-                                                   int anchorHigh) {                                           \
-        return makePlan<direction, L::channels>(ppSpec, {pTapsLow, lenLow, anchorLow},                         \
-                                                {pTapsHigh, lenHigh, anchorHigh});                             \
-    }                                                                                                          \
-    OvkResult q3_ovkiWT##Way##GetBufSize_##L##R(const OvkWaveletPlan* pSpec, int* pSize) {                     \
-        return reportBufferSize(pSpec, identifierOf<direction, L::channels>, pSize);                           \
-    }                                                                                                          \
-    OvkResult q3_ovkiWT##Way##Free_32f_##L##R(OvkWaveletPlan* pSpec) {                                         \
-        return freePlan(pSpec, identifierOf<direction, L::channels>);                                          \
+#define INIT_ALLOC(name, direction, channels)                                                                          \
+    OvkResult name(OvkWaveletPlan** ppSpec, const float* pTapsLow, int lenLow, int anchorLow, const float* pTapsHigh,  \
+                   int lenHigh, int anchorHigh) {                                                                      \
+        return makePlan<direction, channels>(ppSpec, {pTapsLow, lenLow, anchorLow}, {pTapsHigh, lenHigh, anchorHigh}); \
     }
-#define WAVELETS(L)                                                                                                \
-    PLAN(Fwd, analysis, L)                                                                                         \
-    PLAN(Inv, synthesis, L)                                                                                        \
-    OvkResult q3_ovkiWTFwd_32f_##L##R(const float* pSrc, int srcStep, float* pDstLL, int dstStepLL, float* pDstLH, \
-                                      int dstStepLH, float* pDstHL, int dstStepHL, float* pDstHH, int dstStepHH,   \
-                                      OvkSize2D dstRoiSize, const OvkWaveletPlan* pSpec, uint8_t* pBuffer) {       \
-        const Bands<float> bands{{{pDstLL, dstStepLL}, {pDstLH, dstStepLH}},                                       \
-                                 {{pDstHL, dstStepHL}, {pDstHH, dstStepHH}}};                                      \
-        return analyse<L::channels>({pSrc, srcStep}, bands, dstRoiSize, pSpec, pBuffer);                           \
-    }                                                                                                              \
-    OvkResult q3_ovkiWTInv_32f_##L##R(const float* pSrcLL, int srcStepLL, const float* pSrcLH, int srcStepLH,      \
-                                      const float* pSrcHL, int srcStepHL, const float* pSrcHH, int srcStepHH,      \
-                                      OvkSize2D srcRoiSize, float* pDst, int dstStep, const OvkWaveletPlan* pSpec, \
-                                      uint8_t* pBuffer) {                                                          \
-        const Bands<const float> bands{{{pSrcLL, srcStepLL}, {pSrcLH, srcStepLH}},                                 \
-                                       {{pSrcHL, srcStepHL}, {pSrcHH, srcStepHH}}};                                \
-        return synthesise<L::channels>(bands, srcRoiSize, {pDst, dstStep}, pSpec, pBuffer);                        \
+#define BUFFER_SIZE(name, direction, channels)                                    \
+    OvkResult name(const OvkWaveletPlan* pSpec, int* pSize) {                     \
+        return reportBufferSize(pSpec, identifierOf<direction, channels>, pSize); \
+    }
+#define FREE(name, direction, channels) \
+    OvkResult name(OvkWaveletPlan* pSpec) { return freePlan(pSpec, identifierOf<direction, channels>); }
+#define FORWARD(name, channels)                                                                                \
+    OvkResult name(const float* pSrc, int srcStep, float* pDstLL, int dstStepLL, float* pDstLH, int dstStepLH, \
+                   float* pDstHL, int dstStepHL, float* pDstHH, int dstStepHH, OvkSize2D dstRoiSize,           \
+                   const OvkWaveletPlan* pSpec, uint8_t* pBuffer) {                                            \
+        const Bands<float> bands{{{pDstLL, dstStepLL}, {pDstLH, dstStepLH}},                                   \
+                                 {{pDstHL, dstStepHL}, {pDstHH, dstStepHH}}};                                  \
+        return analyse<channels>({pSrc, srcStep}, bands, dstRoiSize, pSpec, pBuffer);                          \
+    }
+#define INVERSE(name, channels)                                                                                       \
+    OvkResult name(const float* pSrcLL, int srcStepLL, const float* pSrcLH, int srcStepLH, const float* pSrcHL,       \
+                   int srcStepHL, const float* pSrcHH, int srcStepHH, OvkSize2D srcRoiSize, float* pDst, int dstStep, \
+                   const OvkWaveletPlan* pSpec, uint8_t* pBuffer) {                                                   \
+        const Bands<const float> bands{{{pSrcLL, srcStepLL}, {pSrcLH, srcStepLH}},                                    \
+                                       {{pSrcHL, srcStepHL}, {pSrcHH, srcStepHH}}};                                   \
+        return synthesise<channels>(bands, srcRoiSize, {pDst, dstStep}, pSpec, pBuffer);                              \
     }
 
-WAVELETS(C1)
-WAVELETS(C3)
+INIT_ALLOC(q3_ovkiWTFwdInitAlloc_32f_C1R, analysis, 1)
+INIT_ALLOC(q3_ovkiWTFwdInitAlloc_32f_C3R, analysis, 3)
+BUFFER_SIZE(q3_ovkiWTFwdGetBufSize_C1R, analysis, 1)
+BUFFER_SIZE(q3_ovkiWTFwdGetBufSize_C3R, analysis, 3)
+FREE(q3_ovkiWTFwdFree_32f_C1R, analysis, 1)
+FREE(q3_ovkiWTFwdFree_32f_C3R, analysis, 3)
+FORWARD(q3_ovkiWTFwd_32f_C1R, 1)
+FORWARD(q3_ovkiWTFwd_32f_C3R, 3)
+
+INIT_ALLOC(q3_ovkiWTInvInitAlloc_32f_C1R, synthesis, 1)
+INIT_ALLOC(q3_ovkiWTInvInitAlloc_32f_C3R, synthesis, 3)
+BUFFER_SIZE(q3_ovkiWTInvGetBufSize_C1R, synthesis, 1)
+BUFFER_SIZE(q3_ovkiWTInvGetBufSize_C3R, synthesis, 3)
+FREE(q3_ovkiWTInvFree_32f_C1R, synthesis, 1)
+FREE(q3_ovkiWTInvFree_32f_C3R, synthesis, 3)
+INVERSE(q3_ovkiWTInv_32f_C1R, 1)
+INVERSE(q3_ovkiWTInv_32f_C3R, 3)
