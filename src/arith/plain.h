@@ -1,6 +1,6 @@
 // Combines an image with another one or with constants by plain functions of vectors; those that take a scale factor
-// have a frame of their own (scaled.h). Steps are checked, and the operands stand in the order of the arguments. The
-// exports of a family are rows of the macros at the end.
+// go through scaled.h. Steps are checked, and the operands stand in the order of the arguments. The exports of a
+// family are rows of the macros at the end.
 #pragma once
 
 #include "frame/rows.h"

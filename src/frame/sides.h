@@ -65,10 +65,10 @@ template <class T, class Filter>
 void filterInPlace(const WindowRegion<T>& region, Ring<T> ring, int atOnce, const Filter& filter) {
     LateRows<T> late = lateRowsOf(region, ring);
     for (int y = 0; y < region.height; y += atOnce) {
-        WindowRegion<T> band = region.part(0, y, region.length, atOnce);
-        late.line(y + band.height - 1);  // frees the slots of the band, which follow one another
-        band.dst = {late.line(y), int(ring.stride * sizeof(T))};
-        filter(band);
+        WindowRegion<T> slab = region.part(0, y, region.length, atOnce);
+        late.line(y + slab.height - 1);  // frees the slots of the slab, which follow one another
+        slab.dst = {late.line(y), int(ring.stride * sizeof(T))};
+        filter(slab);
     }
 }
 

@@ -1,5 +1,6 @@
-// The loop of filters whose window is small and known at compile time. It goes down strips that are a block wide and a
-// few rows high, so that what an operation makes of a row stays in registers for all the windows that hold the row.
+// The loop of filters whose window is small and known at compile time. It cuts the region into slabs of a few rows, and
+// goes down each in strips that are a block wide, so that what an operation makes of a row stays in registers for all
+// the windows that hold the row.
 //
 //     struct Widest {
 //         static constexpr OvkSize2D window = {3, 3};
@@ -42,31 +43,31 @@ template <class Op, class Rows> inline auto down(const Rows& rows, bool isOdd) {
 }
 
 // Four rows a turn let the rows of a window change their roles without being moved.
-template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S, D>& band, std::ptrdiff_t x) {
+template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S, D>& slab, std::ptrdiff_t x) {
     constexpr int height = Op::window.height;
-    WindowRow<S> row{band.windows.data + x, band.channels};
+    WindowRow<S> row{slab.windows.data + x, slab.channels};
     std::array<decltype(Op::along(row)), height> rows{};
     const auto advance = [&] {
 #pragma GCC unroll 8
         for (int i = 1; i < height; ++i) rows[i - 1] = rows[i];
         rows[height - 1] = Op::along(row);
-        row.first = inRegister(offsetBytes(row.first, band.windows.step));
+        row.first = inRegister(offsetBytes(row.first, slab.windows.step));
     };
 #pragma GCC unroll 8
     for (int i = 1; i < height; ++i) advance();
-    D* out = band.dst.data + x;
-    for (int left = band.height;; left -= 4) {
+    D* out = slab.dst.data + x;
+    for (int left = slab.height;; left -= 4) {
 #pragma GCC unroll 4
         for (int i = 0; i < 4; ++i) {
             advance();
             storeBlock<D, Op::atOnce>(out, down<Op>(rows, i % 2));
             if (left == i + 1) return;
-            out = inRegister(offsetBytes(out, band.dst.step));
+            out = inRegister(offsetBytes(out, slab.dst.step));
         }
     }
 }
 
-// Asks for what the next band has below a strip. Strips that share a line of the cache share its rows out.
+// Asks for what the next slab has below a strip. Strips that share a line of the cache share its rows out.
 template <int bytes, class T> inline void fetchBelow(Image<T> image, std::ptrdiff_t x, int first, int rows) {
     constexpr int strips = std::max(64 / bytes, 1);
     const std::ptrdiff_t offset = x * sizeof(T);
@@ -77,14 +78,14 @@ template <int bytes, class T> inline void fetchBelow(Image<T> image, std::ptrdif
 // Rows of at least a block, without a kept alpha. The last strip overlaps the one before it.
 template <class Op, class S, class D>
 [[gnu::noinline, gnu::flatten]] void walkStrips(const WindowRegion<S, D>& rows, bool isFar) {
-    const WindowRegion<S, D> band = rows;  // a copy, which no store can be taken to change
-    const std::ptrdiff_t last = band.length - Op::atOnce;
+    const WindowRegion<S, D> slab = rows;  // a copy, which no store can be taken to change
+    const std::ptrdiff_t last = slab.length - Op::atOnce;
     for (std::ptrdiff_t x = 0;; x = std::min(x + Op::atOnce, last)) {
         if (isFar) {
-            fetchBelow<Op::atOnce * sizeof(S)>(band.windows, x, band.height + Op::window.height - 1, band.height);
-            fetchBelow<Op::atOnce * sizeof(D)>(band.dst, x, band.height, band.height);
+            fetchBelow<Op::atOnce * sizeof(S)>(slab.windows, x, slab.height + Op::window.height - 1, slab.height);
+            fetchBelow<Op::atOnce * sizeof(D)>(slab.dst, x, slab.height, slab.height);
         }
-        walkStrip<Op>(band, x);
+        walkStrip<Op>(slab, x);
         if (x == last) return;
     }
 }
@@ -99,35 +100,35 @@ template <class S, class D> struct StripWalker {
 
     [[gnu::noinline]] void run(const WindowRegion<S, D>& region) const {
         if (region.length < 1) return;
-        const int rows = rowsOfBand(region);
+        const int rows = rowsOfSlab(region);
         // The processor does not foresee so many rows at once, which matters once they come from beyond its caches.
         const bool isFar = region.length * region.height > std::ptrdiff_t{24 << 20} / int(sizeof(S) + sizeof(D));
         for (int y = 0; y < region.height; y += std::min(rows, region.height - y)) {
-            const WindowRegion<S, D> band = region.part(0, y, region.length, rows);
-            if (band.length >= atOnce && !band.keepsAlpha) walk(band, isFar);
-            else runThroughTile(band, isFar);
+            const WindowRegion<S, D> slab = region.part(0, y, region.length, rows);
+            if (slab.length >= atOnce && !slab.keepsAlpha) walk(slab, isFar);
+            else runThroughTile(slab, isFar);
         }
     }
 
 private:
     // Higher windows take longer to get going, but many long rows at once are slow to come from memory. Rows a multiple
     // of 4 KB apart compete for the same few places in the cache.
-    int rowsOfBand(const WindowRegion<S, D>& region) const {
+    int rowsOfSlab(const WindowRegion<S, D>& region) const {
         if (region.windows.step % 4096 == 0) return 8;
         return window.height > 3 ? mostRows : sizeof(S) == 1 ? 16 : 8;
     }
 
     // The outputs are computed aside, and only what belongs to the destination goes there.
-    [[gnu::noinline]] void runThroughTile(const WindowRegion<S, D>& band, bool isFar) const {
+    [[gnu::noinline]] void runThroughTile(const WindowRegion<S, D>& slab, bool isFar) const {
         constexpr int tileLength = 768 / sizeof(D);
         D tile[mostRows][tileLength];
         const int length = tileLength / atOnce * atOnce;
-        for (std::ptrdiff_t x = 0; x < band.length; x += length) {
-            WindowRegion<S, D> piece = band.part(x, 0, length, band.height);
+        for (std::ptrdiff_t x = 0; x < slab.length; x += length) {
+            WindowRegion<S, D> piece = slab.part(x, 0, length, slab.height);
             piece.dst = {tile[0], sizeof tile[0]};
             if (piece.length >= atOnce) walk(piece, isFar);
             else walkShortRows(piece);
-            for (int y = 0; y < band.height; ++y) band.put(x, y, tile[y], piece.length);
+            for (int y = 0; y < slab.height; ++y) slab.put(x, y, tile[y], piece.length);
         }
     }
 

@@ -6,8 +6,9 @@
 //
 // The lanes of a vector are neighbouring outputs, so one operation serves all layouts. It may name
 //   atOnce      how many elements of a row it wants at a time (rows.h), and
-//   rowsAtOnce  how many rows. Then it is called as op.band<rows>(window...), with that number or with 1, and returns
-//               a std::array of so many blocks, which share what they load and form from the rows of their windows.
+//   rowsAtOnce  how many rows, which are a slab. Then it is called as op.slab<rows>(window...), with that number or
+//               with 1, and returns a std::array of so many blocks, which share what they load and form from the rows
+//               of their windows.
 #pragma once
 
 #include <array>
@@ -60,17 +61,17 @@ template <class Op> constexpr int wantedRows() {
 
 namespace steps {
 
-template <int rows, class Op, class... W> inline auto band(const Op& op, const W&... window) {
-    if constexpr (requires { Op::rowsAtOnce; }) return op.template band<rows>(window...);
+template <int rows, class Op, class... W> inline auto slab(const Op& op, const W&... window) {
+    if constexpr (requires { Op::rowsAtOnce; }) return op.template slab<rows>(window...);
     else return std::array<decltype(op(window...)), 1>{op(window...)};
 }
 
 // Some rows of at least n elements. The last block overlaps the one before it; unlike mapRow, the loop holds the
 // operation only once, since those of filters are large.
 template <int n, class T, std::size_t rows, class Op, class... Sources>
-[[gnu::noinline, gnu::flatten]] void mapBand(std::array<T*, rows> dst, std::ptrdiff_t len, Op op, Sources... source) {
+[[gnu::noinline, gnu::flatten]] void mapSlab(std::array<T*, rows> dst, std::ptrdiff_t len, Op op, Sources... source) {
     for (std::ptrdiff_t i = 0;; i = std::min(i + n, len - n)) {
-        const auto blocks = band<rows>(op, source.template at<n>(i)...);
+        const auto blocks = slab<rows>(op, source.template at<n>(i)...);
 #pragma GCC unroll 16
         for (std::size_t row = 0; row < rows; ++row) storeBlock<T, n>(dst[row] + i, blocks[row]);
         if (i == len - n) return;
@@ -80,14 +81,14 @@ template <int n, class T, std::size_t rows, class Op, class... Sources>
 template <int n, class T, class Op, class... Sources>
 [[gnu::noinline]] void mapShortRow(T* dst, int len, const Op& op, const Sources&... source) {
     T buffer[n];
-    storeBlock<T, n>(buffer, band<1>(op, source.template head<n>(len)...)[0]);
+    storeBlock<T, n>(buffer, slab<1>(op, source.template head<n>(len)...)[0]);
     std::memcpy(dst, buffer, len * sizeof(T));
 }
 
 }  // namespace steps
 
 // dst = op(source...) for every element of a region, from the top down. The sources are windows or other operands, none
-// of which lies on the destination: that is an Image or, in place, LateRows (laterows.h). The last band of rows
+// of which lies on the destination: that is an Image or, in place, LateRows (laterows.h). The last slab of rows
 // overlaps the one before it.
 template <class Layout, class Destination, class Op, RegionOperand... Sources>
 void mapWindows(Destination&& dst, OvkSize2D roi, const Op& op, const Sources&... source) {
@@ -101,12 +102,12 @@ void mapWindows(Destination&& dst, OvkSize2D roi, const Op& op, const Sources&..
     if (len < n) {
         for (int y = 0; y < roi.height; ++y) steps::mapShortRow<n>(dst.line(y), len, op, source.row(y)...);
     } else if (rows == 1 || roi.height < rows) {
-        for (int y = 0; y < roi.height; ++y) steps::mapBand<n>(std::array{dst.line(y)}, len, op, source.row(y)...);
+        for (int y = 0; y < roi.height; ++y) steps::mapSlab<n>(std::array{dst.line(y)}, len, op, source.row(y)...);
     } else {
         for (int y = 0;; y = std::min(y + rows, roi.height - rows)) {
             std::array<T*, rows> lines;
             for (int row = 0; row < rows; ++row) lines[row] = dst.line(y + row);
-            steps::mapBand<n>(lines, len, op, source.row(y)...);
+            steps::mapSlab<n>(lines, len, op, source.row(y)...);
             if (y == roi.height - rows) return;
         }
     }

@@ -172,7 +172,7 @@ ConvolutionOrder<float> orderFor(const Convolution<float>& call) {
 void convolveOneChannelInFull(const Convolution<float>& call) {
     const auto [source, kernel, result, anchor] = call.placements;
     const ConvolutionParts<float> parts{call, orderBy<float, FullInEights<1>>};
-    for (const OvkRect2D side : around(convolveInBands(call), result)) parts.writeOverZeros(side);
+    for (const OvkRect2D side : around(convolveInSlabs(call), result)) parts.writeOverZeros(side);
 
     // The zeros hide the end of the source's rows, so what depends on it is written again: the sums that begin with +0
     // in the top rows, and the exception of a group of four.

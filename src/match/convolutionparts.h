@@ -1,4 +1,4 @@
-// The parts of the result of a direct convolution. In the full shape the kernel hangs over the source in a frame around
+// The parts of the result of a direct convolution. In the full shape the kernel hangs over the source in a rim around
 // the inside, and the loops are several times slower at the ends of a row than in between.
 #pragma once
 
@@ -57,16 +57,16 @@ template <class T> struct ConvolutionParts {
         zero(copy, std::min<int64_t>(rowsAtOnce + kernel.height, source.height) * stride);
         Convolution<T> padded = call;
         padded.src = {copy, stride * int(sizeof(T))};
-        for (OvkRect2D band = rect; band.y < rect.y + rect.height; band.y += band.height) {
-            band.height = std::min(int(rowsAtOnce), rect.y + rect.height - band.y);
-            // One row more than the band needs, or its first would be taken to meet the top of the source.
-            const int top = std::max(band.y - kernel.height, 0), bottom = std::min(band.y + band.height, source.height);
+        for (OvkRect2D slab = rect; slab.y < rect.y + rect.height; slab.y += slab.height) {
+            slab.height = std::min(int(rowsAtOnce), rect.y + rect.height - slab.y);
+            // One row more than the slab needs, or its first would be taken to meet the top of the source.
+            const int top = std::max(slab.y - kernel.height, 0), bottom = std::min(slab.y + slab.height, source.height);
             for (int y = top; y < bottom; ++y)
                 std::memcpy(copy + (y - top) * stride + (first - left) * call.channels,
                             call.src.line(y) + std::ptrdiff_t{first} * call.channels,
                             (end - first) * call.channels * sizeof(T));
             padded.placements.source = {int(width), bottom - top};
-            writeFrom(padded, {-left, -top}, band);
+            writeFrom(padded, {-left, -top}, slab);
         }
     }
 

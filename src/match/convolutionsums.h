@@ -37,7 +37,7 @@ void convolveDirectly(const Convolution<int16_t>& call);
 void convolveDirectly(const Convolution<float>& call);
 
 // Writes as much of the inside of a full convolution of one channel as it can do quickly, and tells which part.
-OvkRect2D convolveInBands(const Convolution<float>& call);
+OvkRect2D convolveInSlabs(const Convolution<float>& call);
 
 // One channel in the valid shape, every row of the kernel summed by itself.
 void convolveByRows(const Convolution<int16_t>& call);

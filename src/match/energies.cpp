@@ -84,10 +84,10 @@ template <class Real, bool aboutMean> struct RunningSums {
 
     void run(Image<Real> energies, Image<const Real> tile, int tileHeight, OvkSize2D block, int columns) {
         // With doubles the rounding of the sums shows in the results, so it is not left to grow.
-        const int rowsInBand = std::is_same_v<Real, float> ? block.height : std::max(window.height / 16, 4);
+        const int rowsInSlab = std::is_same_v<Real, float> ? block.height : std::max(window.height / 16, 4);
         const auto row = [=](int y) { return tile.line(y & (tileHeight - 1)); };  // the zeros below are those above
         for (int y = 0; y < block.height; ++y) {
-            if (y % rowsInBand == 0) {
+            if (y % rowsInSlab == 0) {
                 zero(values, columns), zero(squares, columns);
                 for (int i = 0; i < window.height; ++i) moveDown<false>(row(y + i), row(y));
             } else {

@@ -9,7 +9,7 @@ namespace {
 
 constexpr int longestRow = 64;
 constexpr int piece = 256;  // columns of the template at a time
-constexpr int band = 32;    // rows of results at a time
+constexpr int slab = 32;    // rows of results at a time
 
 template <class Sample> using SumOf = std::conditional_t<std::is_integral_v<Sample>, int32_t, Sample>;
 
@@ -66,10 +66,10 @@ template <std::floating_point Real> void addProducts(Real* sums, const Real* sam
     for (int v = 0; v < vectors; ++v) store(sums + v * lanes<Real>, block[v]);
 }
 
-// The sums of the products for a band of results, whose rows share the copies of the source's.
+// The sums of the products for a slab of results, whose rows share the copies of the source's.
 template <class Sample> class Correlations {
 public:
-    SumOf<Sample> rows[band][longestRow];
+    SumOf<Sample> rows[slab][longestRow];
 
     void sum(const Matching<Sample>& call, int top, int height) {
         const OvkSize2D size = call.placements.kernel;
@@ -248,11 +248,11 @@ template <class Sample> void scoreDirectly(const Matching<Sample>& call) {
     WindowSums<Sample> windows(call);
     Correlations<Sample> correlations;
     for (int y = 0; y < height; ++y) {
-        if (y % band == 0) correlations.sum(call, y, std::min(band, height - y));
+        if (y % slab == 0) correlations.sum(call, y, std::min(slab, height - y));
         if (y > 0) windows.moveDownTo(y);
 
         typename Matching<Sample>::Real scores[longestRow];
-        mapRow(scores, count, coefficient, Row<Sum>{correlations.rows[y % band]}, Row<Sum>{windows.values},
+        mapRow(scores, count, coefficient, Row<Sum>{correlations.rows[y % slab]}, Row<Sum>{windows.values},
                Row<Sum>{windows.squares});
         if constexpr (std::is_integral_v<Sample>)
             if (call.givesBytes) mapRow(scores, count, roundedUp, Row<float>{scores});

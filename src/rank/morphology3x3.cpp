@@ -72,7 +72,7 @@ template <class Pick, class T> OvkResult squareInPlace(const WindowRegion<T>& re
     const Buffer<T> memory(region.length * rows);
     if (!memory) return ovkErrNoMemory;
     filterInPlace(region, Ring<T>{memory, region.length, rows}, atOnce,
-                  [](const WindowRegion<T>& band) { square<Pick>(band); });
+                  [](const WindowRegion<T>& slab) { square<Pick>(slab); });
     return ovkOk;
 }
 

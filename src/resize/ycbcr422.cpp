@@ -47,12 +47,12 @@ Axis tableAxis(Workspace& memory, Direction d, OvkInterpolation method) {
 
 template <int taps> void convolve(const PairResampling& job) {
     const Range columns = pairsInside(*job.luma, job.x), rows = job.y.inside(), whole{0, job.x.count};
-    const auto frame = convolvePairs<taps, InPairs, InPairs, HalvesAway<double>, true>;
-    frame(job, whole, {0, rows.begin});
-    frame(job, {0, columns.begin}, rows);
+    const auto rim = convolvePairs<taps, InPairs, InPairs, HalvesAway<double>, true>;
+    rim(job, whole, {0, rows.begin});
+    rim(job, {0, columns.begin}, rows);
     convolvePairs<taps, InPairs, InPairs, ByMode, false>(job, columns, rows);
-    frame(job, {columns.end, whole.end}, rows);
-    frame(job, whole, {rows.end, job.y.count});
+    rim(job, {columns.end, whole.end}, rows);
+    rim(job, whole, {rows.end, job.y.count});
 }
 
 void resizeRegion(Image<const uint8_t> src, OvkSize2D srcSize, OvkRect2D roi, Image<uint8_t> dst, OvkSize2D dstSize,

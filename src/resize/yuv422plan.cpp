@@ -40,7 +40,7 @@ Size bufferSize(OvkInterpolation method, OvkSize2D tile) {
     return tables + (method == ovkInterpLinear ? rows : 0) + 64;
 }
 
-// The pairs of a tile that lie between the sides of the whole destination's frame.
+// The pairs of a tile that lie between the sides of the whole destination's rim.
 Range insideOfTile(const ResizePlan& plan, int firstPair, int pairs) {
     const PlannedAxis chroma = halved(plan.x);
     const Range whole = pairsInside(axisOfTile<float>(plan.x, 2, 0, plan.x.dstLength),

@@ -77,7 +77,7 @@ inline std::vector<Shape> generalShapes() {
     for (int width = 1; width <= 17; ++width) kernels.push_back({width, 2 + width % 2});
     std::vector<Shape> shapes = shapesFor(kernels);
     shapes.push_back({{2053, 3}, {5, 5}});  // several strips
-    shapes.push_back({{21, 9}, {3, 3}});    // several bands of rows
+    shapes.push_back({{21, 9}, {3, 3}});    // several slabs of rows
     shapes.push_back({{19, 3}, {5, 330}});  // too large for a ring
     shapes.push_back({{5, 2}, {9, 330}});
     return shapes;

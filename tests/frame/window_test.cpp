@@ -10,7 +10,7 @@ using namespace ovk;
 // The difference between two corners of a window of 2 x 3 pixels, three rows at a time.
 struct Corners {
     static constexpr int rowsAtOnce = 3, atOnce = 32;
-    template <int rows> auto band(const auto& window) const {
+    template <int rows> auto slab(const auto& window) const {
         std::array<decltype(window(0, 0)), rows> out;
         for (int y = 0; y < rows; ++y)
             out[y] = eachVector(window(0, y), window(1, y + 2), [](auto a, auto b) { return a - b; });
@@ -40,7 +40,7 @@ template <class T> void checkCorners(OvkSize2D roi) {
         }
 }
 
-TEST(Windows, BandsOfRowsApartAndInPlace) {
+TEST(Windows, SlabsOfRowsApartAndInPlace) {
     for (int width : {1, 2, 3, 5, 8, 9, 21})
         for (int height : {1, 2, 3, 4, 11})
             checkCorners<uint8_t>({width, height}), checkCorners<float>({width, height});

@@ -75,7 +75,7 @@ void checkAsWithTwoImages(const Footprint<T>& src, Call call, InPlace inPlace) {
                 << "in place, element " << x << ", " << y << " of " << src.width << " x " << src.height;
 }
 
-// Regions with every remainder of a block, and some of several bands and tiles.
+// Regions with every remainder of a block, and some of several slabs and tiles.
 inline std::vector<OvkSize2D> manyRegions() {
     std::vector<OvkSize2D> regions = {{33, 35}, {200, 2}, {3, 19}};
     for (int width = 1; width <= 18; ++width) regions.push_back({width, 1 + width % 6});

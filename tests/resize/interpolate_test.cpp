@@ -62,10 +62,10 @@ template <class Real> Filter<Real> filterOf(Method method) {
     };
 }
 
-template <class T> const char* rowOrder(Method method, int channels, bool inFrame, bool inTail) {
-    if (method == lanczos3 && channels > 1) return inFrame ? "012345" : "(01)(23)(45)";
-    if (method == lanczos3) return inFrame ? "051423" : inTail ? "(042)(153)" : "(04)(15)(23)";
-    if (inFrame) return channels == 4 && std::is_integral_v<T> ? "0123" : "0312";
+template <class T> const char* rowOrder(Method method, int channels, bool inRim, bool inTail) {
+    if (method == lanczos3 && channels > 1) return inRim ? "012345" : "(01)(23)(45)";
+    if (method == lanczos3) return inRim ? "051423" : inTail ? "(042)(153)" : "(04)(15)(23)";
+    if (inRim) return channels == 4 && std::is_integral_v<T> ? "0123" : "0312";
     if (channels == 1) return inTail ? "(02)(13)" : "(01)(23)";
     return method == bicubic ? "(03)(12)" : "(01)(23)";
 }
@@ -73,14 +73,12 @@ template <class T> const char* rowOrder(Method method, int channels, bool inFram
 template <class T, class Sample> T modelElement(Method method, int channels, const Taps<RealOf<T>>& x,
                                                 const Taps<RealOf<T>>& y, bool inTail, const Sample& sample) {
     if (method == nearest) return sample(x.pixels[0], y.pixels[0]);
-    const bool inFrame = x.inFrame() || y.inFrame();
-    const char* const column = method == lanczos3 ? (inFrame ? "012345" : "(01)(23)(45)")
-                               : inFrame          ? "0123"
-                                                  : "(01)(23)";
+    const bool inRim = x.inRim() || y.inRim();
+    const char* const column = method == lanczos3 ? (inRim ? "012345" : "(01)(23)(45)") : inRim ? "0123" : "(01)(23)";
     auto sum = method == bilinear ? linear<T>(x, y, sample)
-                                  : convolve(x, y, rowOrder<T>(method, channels, inFrame, inTail), column, sample);
-    if (method == lanczos3 && channels == 1 && !inFrame) sum += 0;
-    if (method == bilinear && sizeof(T) == 1 && inFrame) return (int(sum) + int(sum) / 16384 % 2 + 8192) / 16384;
+                                  : convolve(x, y, rowOrder<T>(method, channels, inRim, inTail), column, sample);
+    if (method == lanczos3 && channels == 1 && !inRim) sum += 0;
+    if (method == bilinear && sizeof(T) == 1 && inRim) return (int(sum) + int(sum) / 16384 % 2 + 8192) / 16384;
     if constexpr (std::is_integral_v<T>) return held<T>(std::nearbyint(sum));
     else return sum;
 }
@@ -142,8 +140,8 @@ template <class T> void checkCase(Resize<T> resize, Method method, int channels,
     for (int x = 0; x < c.dst.width; ++x) {
         const int tileStart = x - x % c.tile.width, tileEnd = std::min(tileStart + c.tile.width, c.dst.width);
         int begin = tileStart, end = tileEnd;
-        while (begin < end && xs[begin].inFrame()) ++begin;
-        while (begin < end && xs[end - 1].inFrame()) --end;
+        while (begin < end && xs[begin].inRim()) ++begin;
+        while (begin < end && xs[end - 1].inRim()) --end;
         for (int y = 0; y < c.dst.height; ++y)
             for (int k = 0; k < channels; ++k) {
                 const auto sample = [&](int column, int row) { return source(column * channels + k, row); };

@@ -19,7 +19,7 @@ template <class Real> struct Taps {
     std::vector<Real> weights;
     double fraction;
     bool cutAtStart, cutAtEnd;
-    bool inFrame() const { return cutAtStart || cutAtEnd; }
+    bool inRim() const { return cutAtStart || cutAtEnd; }
 };
 
 template <class Real> using Filter = std::function<void(Real fraction, Real* weights)>;
@@ -54,7 +54,7 @@ template <class Real, class Sample> Real convolve(const Taps<Real>& x, const Tap
                  [&](int row) { return weigh(x, alongRow, [&](int column) { return sample(column, row); }); });
 }
 
-// Before the last rounding. Bytes are in units of 2^-14 in the frame, and integers inside.
+// Before the last rounding. Bytes are in units of 2^-14 in the rim, and integers inside.
 template <class T, class Real, class Sample>
 Real linear(const Taps<Real>& x, const Taps<Real>& y, const Sample& sample) {
     const auto blend = [](const Taps<Real>& taps, const auto& at) {
@@ -64,8 +64,8 @@ Real linear(const Taps<Real>& x, const Taps<Real>& y, const Sample& sample) {
         else return Real(a) + (Real(b) - Real(a)) * Real(taps.fraction);
     };
     const auto alongRow = [&](int row) { return blend(x, [&](int column) { return sample(column, row); }); };
-    if (y.inFrame()) return alongRow(y.pixels[0]);
-    if (x.inFrame()) return blend(y, [&](int row) { return sample(x.pixels[0], row); });
+    if (y.inRim()) return alongRow(y.pixels[0]);
+    if (x.inRim()) return blend(y, [&](int row) { return sample(x.pixels[0], row); });
     if constexpr (sizeof(T) > 1) return blend(y, alongRow);
     else return (blend(y, [&](int row) { return (alongRow(row) + 128) >> 8; }) + (1 << 19)) >> 20;
 }

@@ -65,16 +65,15 @@ template <class Real> Taps<Real> modelTaps(OvkInterpolation method, int i, doubl
 
 template <class T, class Real, class Sample>
 T modelElement(const Taps<Real>& x, const Taps<Real>& y, const Sample& sample) {
-    const bool inFrame = x.inFrame() || y.inFrame(), six = x.pixels.size() == 6;
+    const bool inRim = x.inRim() || y.inRim(), six = x.pixels.size() == 6;
     if (x.pixels.size() == 1) return sample(x.pixels[0], y.pixels[0]);
     if (x.pixels.size() == 2) {
         const Real value = linear<T>(x, y, sample);
-        if (sizeof(T) == 1) return inFrame ? (int(value) + 8192) / 16384 : value;
-        return inFrame || !std::is_integral_v<T> ? halvesAway<T>(value)
-                                                 : T(value + std::copysign(0x1.000004p-1f, value));
+        if (sizeof(T) == 1) return inRim ? (int(value) + 8192) / 16384 : value;
+        return inRim || !std::is_integral_v<T> ? halvesAway<T>(value) : T(value + std::copysign(0x1.000004p-1f, value));
     }
-    if (inFrame) {
-        const char* const alongRow = !y.inFrame() ? "merged" : six ? "012345" : "2130";
+    if (inRim) {
+        const char* const alongRow = !y.inRim() ? "merged" : six ? "012345" : "2130";
         return halvesAway<T>(convolve(x, y, alongRow, y.cutAtStart ? "merged" : six ? "012345" : "0123", sample));
     }
     const char* const pairs = six ? "(01)(23)(45)" : "(01)(23)";

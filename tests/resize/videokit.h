@@ -99,7 +99,7 @@ struct FloatSum {
     Component src;
     Taps x, y;
 
-    bool inFrame() const { return x.inFrame() || y.inFrame(); }
+    bool inRim() const { return x.inRim() || y.inRim(); }
     float inOrder(const char* alongRow, const char* downColumn) const {
         return resampling::convolve(x, y, alongRow, downColumn, src);
     }

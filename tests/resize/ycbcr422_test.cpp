@@ -55,7 +55,7 @@ TEST(YCbCr422, HalvesGoUpWhereTheTapsOfThePairLeaveTheFrame) {
             const TapsOf ofPairs = taps(src[1].width, dst[1].width), down = taps(src.height, dst.height);
             for (int c = 0; c < 3; ++c)
                 expectResized(src[c], dst[c], taps(src[c].width, dst[c].width), down, 0,
-                              [&](int x, int y) { return ofPairs(c ? x : x / 2).inFrame() || down(y).inFrame(); });
+                              [&](int x, int y) { return ofPairs(c ? x : x / 2).inRim() || down(y).inRim(); });
         }
 }
 

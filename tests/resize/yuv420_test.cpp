@@ -49,9 +49,8 @@ TEST(Yuv420, LanczosSumsAndRoundsByZone) {
     const auto lanczos = [](float t, float* weights) { ovk::lanczosWeights(t, weights); };
     for (int c = 0; c < 3; ++c)
         expectSums(src[c], dst[c], 6, lanczos, [=](const FloatSum& sum) {
-            if (!sum.inFrame()) return roundedToEven(sum.inOrder(c ? "(024)(135)" : "(01)(23)(45)", "(01)(23)(45)"));
-            return roundedUp(
-                sum.inOrder(sum.y.inFrame() ? "012345" : "merged", sum.y.cutAtStart ? "merged" : "012345"));
+            if (!sum.inRim()) return roundedToEven(sum.inOrder(c ? "(024)(135)" : "(01)(23)(45)", "(01)(23)(45)"));
+            return roundedUp(sum.inOrder(sum.y.inRim() ? "012345" : "merged", sum.y.cutAtStart ? "merged" : "012345"));
         });
 }
 

@@ -41,7 +41,7 @@ struct Plan420 {
 };
 
 TEST(Yuv420Plan, LanczosWholeAndInTiles) {
-    // At 14 to 686 the Y have one column less in their frame than U and V.
+    // At 14 to 686 the Y have one column less in their rim than U and V.
     for (const Sizes sizes :
          {Sizes{{14, 12}, {686, 8}}, {{12, 14}, {6, 686}}, {{700, 20}, {322, 30}}, {{41, 33}, {57, 19}}})
         for (const int lobes : {2, 3})
@@ -69,8 +69,7 @@ TEST(Yuv420Plan, LanczosSumsEvenAndOddTapsOfPairsApart) {
     drawStripes(src[1]);
     ASSERT_EQ(Plan420(sizes, 3).resize(src, dst, {}, sizes.dst), ovkOk);
     expectSums(src[1], dst[1], 6, ovk::resizing::plannedLanczosWeights<3>, [](const FloatSum& sum) {
-        return roundedToEven(sum.inFrame() ? sum.inOrder("012345", "012345")
-                                           : sum.inOrder("(024)(135)", "(01)(23)(45)"));
+        return roundedToEven(sum.inRim() ? sum.inOrder("012345", "012345") : sum.inOrder("(024)(135)", "(01)(23)(45)"));
     });
 }
 

@@ -48,7 +48,7 @@ struct Plan422 {
     }
 };
 
-// At 4 to 644 the Y have one column less in their frame than the pairs; odd widths end within a pair.
+// At 4 to 644 the Y have one column less in their rim than the pairs; odd widths end within a pair.
 constexpr Sizes manySizes[] = {{{4, 2}, {8, 4}},       {{4, 3}, {644, 5}},   {{80, 12}, {40, 6}}, {{40, 6}, {80, 12}},
                                {{9, 5}, {30, 7}},      {{10, 5}, {31, 11}},  {{7, 4}, {7, 4}},    {{21, 9}, {13, 2}},
                                {{3000, 7}, {1402, 9}}, {{2600, 3}, {150, 2}}};

@@ -27,17 +27,17 @@
    source, not of a tile. Beyond a side in memory, up to as many pixels are read as GetBorderSize tells, also where their weight is
    0. pBorderValue is never read.
 
-   The pixels that have a tap beyond a replicated side form the frame, which is not computed as a padded source would be. Linear
+   The pixels that have a tap beyond a replicated side form the rim, which is not computed as a padded source would be. Linear
    interpolates there only along the edge. 8u then rounds once, halves upwards; where the integer part is odd, a fraction 2^-14
    short of a half goes up too. Cubic and Lanczos add their products, p0 to p5, in other orders than inside:
 
-       taps  channels  along a row, inside                          along a row, in the frame
+       taps  channels  along a row, inside                          along a row, in the rim
        4     1         (p0+p1)+(p2+p3)                              0, 3, 1, 2
        4     3, 4      the same; cubic (p0+p3)+(p1+p2)              0, 3, 1, 2; four channels of integers 0, 1, 2, 3
        6     1         ((p0+p4)+(p1+p5))+(p2+p3), never -0          0, 5, 1, 4, 2, 3
        6     3, 4      ((p0+p1)+(p2+p3))+(p4+p5)                    0 to 5
 
-   Down a column they are added in pairs inside, and from top to bottom in the frame. Tiles give the bits of one call, but for cubic
+   Down a column they are added in pairs inside, and from top to bottom in the rim. Tiles give the bits of one call, but for cubic
    and Lanczos with one channel: where the inside of a tile is no multiple of 4 wide, its last 1 to 3 columns take (p0+p2)+(p1+p3)
    or ((p0+p4)+p2)+((p1+p5)+p3), and may differ in the last bit, integers rarely by 1. Cuts between rows change nothing.
 

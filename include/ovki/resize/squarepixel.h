@@ -20,8 +20,8 @@
                           6 x 6 it becomes ovkInterpCubic.
 
    Sums are floats, for 64f doubles, and integers are held within their range. The pixels that have a tap beyond the source form
-   the frame, which is not computed as a padded source would be. Linear interpolates there only along the edge, and rounds once.
-   Cubics and Lanczos round halves away from zero there, and inside by the processor's mode, normally to even. In the frame's top
+   the rim, which is not computed as a padded source would be. Linear interpolates there only along the edge, and rounds once.
+   Cubics and Lanczos round halves away from zero there, and inside by the processor's mode, normally to even. In the rim's top
    rows, and in its sides, the weights of the taps beyond the edge are added to that of the edge before they multiply.
 
    These methods pass over source pixels when they shrink by much, so that fine patterns alias. The two below do not. With them, a

@@ -102,7 +102,7 @@ template <int channels, int rows, class T> void filterRows(const Job<T>& job, La
 
 struct Mean3x3 {
     static constexpr int rowsAtOnce = 4;
-    template <int rows> auto band(const auto& window) const {
+    template <int rows> auto slab(const auto& window) const {
         Vec<float> rowSums[rows + 2];
         for (int y = 0; y < rows + 2; ++y) rowSums[y] = (window(0, y) + window(1, y)) + window(2, y);
         std::array<Vec<float>, rows> means;

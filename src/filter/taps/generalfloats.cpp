@@ -38,7 +38,7 @@ template <int channels> struct BracketedThreeByThree {
     explicit BracketedThreeByThree(const Taps<float>& kernel) {
         for (int i = 0; i < 9; ++i) taps[i / 3][i % 3] = all(kernel(i % 3, i / 3));
     }
-    template <int rows> auto band(const auto& window) const {
+    template <int rows> auto slab(const auto& window) const {
         std::array<Vec<float>, rows> sums;
         sums.fill(nothing);
 #pragma GCC unroll 8

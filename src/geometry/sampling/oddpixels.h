@@ -58,7 +58,7 @@ template <class Real> struct Outside {
 template <class Real> void fadeOut(const Sampling& s, Real fromX, Real fromY, int64_t x, int64_t y) {
     const Box& box = s.region;
     const Outside<Real> column(fromX, box.left, box.right), row(fromY, box.top, box.bottom);
-    if (column.distance > 1 || row.distance > 1) return;  // from 2^24 on, the band as floats may be wider
+    if (column.distance > 1 || row.distance > 1) return;  // from 2^24 on, the fringe as floats may be wider
     const bool atCorner = column.distance > 0 && row.distance > 0;
     const Real ofEdge = (1 - column.distance) * (1 - row.distance);
     const Real ofOld = atCorner ? 1 - ofEdge : column.distance + row.distance;

@@ -54,8 +54,8 @@ concept HasFraction = std::is_base_of_v<rules::Linear, Rule>;
 // A pixel that the second stage does not serve, or a run of pixels that stay as they are.
 struct OddPixel {
     enum class Kind : uint8_t {
-        atEdge,  // its window reaches over the edge of the image
-        inBand,  // of the smooth edge
+        atEdge,    // its window reaches over the edge of the image
+        inFringe,  // of the smooth edge
         skipped,
     };
     int16_t first, end;  // in its block
@@ -139,7 +139,7 @@ private:
     // Four pixels from i on, of which at least one lies outside the interior.
     template <class Rule, class V>
     [[gnu::noinline]] void locateWithCare(V x, V y, int i, int end, Places<Real>& places) const {
-        const Ints near = isWithin(Positions<V>{x, y}, limits.band);
+        const Ints near = isWithin(Positions<V>{x, y}, limits.fringe);
         if (!anyOf(near)) return skipFour(i, end, places);
         const Ints accepted = isWithin(Positions<V>{x, y}, limits.accepted);
         const V safeX = onlyWhere(accepted, x), safeY = onlyWhere(accepted, y);
@@ -161,7 +161,7 @@ private:
         for (int k = 0; k < std::min(4, end - i); ++k) {
             using enum OddPixel::Kind;
             if (plain[k]) continue;
-            const OddPixel::Kind kind = accepted[k] ? atEdge : near[k] ? inBand : skipped;
+            const OddPixel::Kind kind = accepted[k] ? atEdge : near[k] ? inFringe : skipped;
             places.add({int16_t(i + k), int16_t(i + k + 1), kind, {columns[k], rows[k]}, {x[k], y[k]}});
         }
     }

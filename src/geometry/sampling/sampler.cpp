@@ -33,7 +33,7 @@ Box acceptedBy(const Sampling& s) {
 Limits limitsOf(const Sampling& s, float largestFraction) {
     const int before = tapsBefore(s.method), behind = tapsBehind(s.method);
     Limits limits{.accepted = acceptedBy(s),
-                  .band = acceptedBy(s).grownBy(s.arithmetic == Arithmetic::smoothRemap),
+                  .fringe = acceptedBy(s).grownBy(s.arithmetic == Arithmetic::smoothRemap),
                   .lowest = {before, before},
                   .highest = {s.srcSize.width - 1 - behind, s.srcSize.height - 1 - behind},
                   .repeatsEdge = repeatsEdge(s.method),
@@ -96,7 +96,7 @@ template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) 
         if (odd.kind == OddPixel::Kind::atEdge) {
             sampled = true;
             sampleAtEdge(sampling, odd.index, places.fractions[0][i], places.fractions[1][i], x + i, y);
-        } else if (odd.kind == OddPixel::Kind::inBand) {
+        } else if (odd.kind == OddPixel::Kind::inFringe) {
             fadeOut(sampling, Real(odd.position.x), Real(odd.position.y), x + i, y);
         }
     }

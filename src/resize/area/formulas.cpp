@@ -161,7 +161,7 @@ Sums<7> tenToSevenC4(Period s) {
             tenToSeven(s)[6]};
 }
 
-// A formula that takes so many columns, all along a band.
+// A formula that takes so many columns, all along a weave.
 template <int columns, auto formula>
 [[gnu::flatten]] void along(Vec<float>* means, int pixels, int channels, const Vec<float>* sums) {
     constexpr int count = sizeof(formula(Period{})) / sizeof(Vec<float>);

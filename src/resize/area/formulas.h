@@ -9,7 +9,7 @@
 
 namespace ovk::area {
 
-// Reduces the sums of a band (woven.h), for a multiple of the pixels that the formula gives at a time.
+// Reduces the sums of a weave (woven.h), for a multiple of the pixels that the formula gives at a time.
 using Formula = void (*)(Vec<float>* means, int pixels, int channels, const Vec<float>* sums);
 
 // The whole periods of a row go through up to three stages: each takes as many blocks of its length as are left.

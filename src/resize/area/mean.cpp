@@ -1,5 +1,5 @@
 // A tile is cut into runs of columns that are reduced alike. A run goes through the cache in strips of four destination
-// rows: from rows of sums to a band of sums (woven.h), to a band of means, to the rows of the destination.
+// rows: from rows of sums to a weave of sums (woven.h), to a weave of means, to the rows of the destination.
 #include "resize/area/mean.h"
 
 #include "frame/pixel.h"
@@ -16,7 +16,7 @@ namespace ovk {
 namespace area {
 namespace {
 
-constexpr int bandHeight = lanes<float>;
+constexpr int wovenHeight = lanes<float>;
 constexpr int stripLength = 768;  // source elements
 
 struct Run {
@@ -57,14 +57,14 @@ public:
         const int unit = run.stage.formula ? run.stage.periods * how.x.dstPeriod : 1;
         const int perStrip = std::max(fitting / unit * unit, 1);
         const MeanFinish<T> finish(how, run.isInBlocks);
-        for (int y = 0; y < height; y += bandHeight) {
-            const int rows = std::min(bandHeight, height - y);
+        for (int y = 0; y < height; y += wovenHeight) {
+            const int rows = std::min(wovenHeight, height - y);
             for (int x = run.first, pixels; x < run.end; x += pixels) {
                 pixels = std::min(perStrip, run.end - x);
                 if (fitting > 0) reduceStrip(run, x, y, pixels, rows);
                 else reduceWidePixel(run.order, x, y, rows);
-                storeBand(rowsOfBand<bandHeight>(dstFrom(x, y), rows), pixels * how.channels, how.keepsAlpha, scratch,
-                          finish);
+                storeWoven(wovenRowsOf<wovenHeight>(dstFrom(x, y), rows), pixels * how.channels, how.keepsAlpha,
+                           scratch, finish);
             }
         }
     }
@@ -96,7 +96,7 @@ private:
         for (int r = 0; r < rows; ++r, row.advance())
             sumRows(scratch + r * stripLength, count, srcFrom(first.source(0)), top, row);
         const Image<const float> rowsOfSums{scratch, stripLength * sizeof(float)};
-        resizing::weaveRows(sums, rowsOfBand<bandHeight>(rowsOfSums, rows).data(), 0, count);
+        resizing::weaveRows(sums, wovenRowsOf<wovenHeight>(rowsOfSums, rows).data(), 0, count);
 
         if (run.stage.formula) run.stage.formula(means(), pixels, how.channels, sums);
         else TableSums{how.channels, run.order, skipsZero()}(means(), pixels, first, sums);
@@ -120,7 +120,7 @@ private:
                 return weighted(load(columns + (column - held) * how.channels), cell.weight(tap), skipsZero());
             };
             const Vec<float> sum = sumOfTaps(order, cell.taps, cell.placeInPeriod(), term);
-            for (int c = 0; c < how.channels; ++c) std::fill_n(scratch + c * bandHeight + r, bandHeight - r, sum[c]);
+            for (int c = 0; c < how.channels; ++c) std::fill_n(scratch + c * wovenHeight + r, wovenHeight - r, sum[c]);
         }
     }
 
@@ -134,8 +134,8 @@ private:
     const Image<T> dst;
     const OvkPoint2D at;
     const int height;
-    const std::ptrdiff_t left, top;                       // where `src` stands in the source
-    alignas(64) float scratch[bandHeight * stripLength];  // the rows of sums, and then the band of means
+    const std::ptrdiff_t left, top;                        // where `src` stands in the source
+    alignas(64) float scratch[wovenHeight * stripLength];  // the rows of sums, and then the weave of means
     Vec<float> sums[stripLength];
 };
 

@@ -13,7 +13,7 @@ template <int channels, bool skipsZero, class Sum>
     const auto term = [&](int tap) {
         const Vec<float>* const column = sums + (cell.source(tap) - first) * channels;
         const float weight = cell.weight(tap);
-        return BandPixel<Vec<float>, channels>::of([&](int c) { return weighted(column[c], weight, skipsZero); });
+        return WovenPixel<Vec<float>, channels>::of([&](int c) { return weighted(column[c], weight, skipsZero); });
     };
     for (int i = 0; i < pixels; ++i, cell.advance()) sum(cell, term).storeAt(means + i * channels);
 }

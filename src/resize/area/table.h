@@ -39,7 +39,7 @@ struct TableSums {
     Order order;
     bool skipsZero;
 
-    // Reduces the sums of a band (woven.h), which begin with the first tap of `cell`.
+    // Reduces the sums of a weave (woven.h), which begin with the first tap of `cell`.
     void operator()(Vec<float>* means, int pixels, const Coverage& cell, const Vec<float>* sums) const;
 };
 

@@ -1,6 +1,6 @@
-// A band is as many rows as a vector has lanes, laid side by side: vector i holds element i of each of them. What runs
+// A weave is as many rows as a vector has lanes, laid side by side: vector i holds element i of each of them. What runs
 // along a row is then plain vector code, in any order of operations and for any layout. weaveRows (separable/passes.h)
-// makes one. It has nothing to do with the bands around the interior of a filter (frame/bands.h).
+// makes one.
 #pragma once
 
 #include <algorithm>
@@ -11,25 +11,25 @@
 
 namespace ovk::area {
 
-// The rows of a band. Where an image has fewer left, its last row stands for the others too.
-template <class T, int height> using BandRows = std::array<T*, height>;
-template <int height, class T> inline BandRows<T, height> rowsOfBand(Image<T> image, int count) {
-    BandRows<T, height> rows;
+// The rows of a weave. Where an image has fewer left, its last row stands for the others too.
+template <class T, int height> using WovenRows = std::array<T*, height>;
+template <int height, class T> inline WovenRows<T, height> wovenRowsOf(Image<T> image, int count) {
+    WovenRows<T, height> rows;
     for (int r = 0; r < height; ++r) rows[r] = image.line(std::min(r, count - 1));
     return rows;
 }
 
-// The channels of a pixel in a band.
-template <class V, int channels> struct BandPixel {
+// The channels of a pixel in a weave.
+template <class V, int channels> struct WovenPixel {
     V channel[channels];
 
     // The pixel that has f(c) in channel c.
-    template <class F> static BandPixel of(const F& f) {
-        BandPixel pixel;
+    template <class F> static WovenPixel of(const F& f) {
+        WovenPixel pixel;
         for (int c = 0; c < channels; ++c) pixel.channel[c] = f(c);
         return pixel;
     }
-    friend BandPixel operator+(const BandPixel& a, const BandPixel& b) {
+    friend WovenPixel operator+(const WovenPixel& a, const WovenPixel& b) {
         return of([&](int c) { return a.channel[c] + b.channel[c]; });
     }
     void storeAt(V* to) const {
@@ -44,19 +44,19 @@ template <class T> inline void storeColours(T* row, int i, Vec<T> v) {
     else storeFirst<sizeof(T)>(row + i, v);
 }
 
-// Makes the numbers of a band elements of type T by finish(block), and writes `count` of them to each row. The band has
-// room for a whole vector of T in each row.
+// Makes the numbers of a weave elements of type T by finish(block), and writes `count` of them to each row. The weave
+// has room for a whole vector of T in each row.
 template <class T, class Real, class Finish>
-[[gnu::noinline, gnu::flatten]] void storeBand(BandRows<T, lanes<Real>> rows, int count, bool keepsAlpha, Real* band,
-                                               Finish finish) {
+[[gnu::noinline, gnu::flatten]] void storeWoven(WovenRows<T, lanes<Real>> rows, int count, bool keepsAlpha, Real* woven,
+                                                Finish finish) {
     constexpr int height = lanes<Real>, n = lanes<T>;
     const auto rowsAt = [&](int i) {
         Parts<T, n * height> block;  // vector by vector, since all its numbers would not fit the registers
-        for (int r = 0; r < height; ++r) block.part[r] = finish(loadBlock<Real, n>(band + i * height + r * n));
+        for (int r = 0; r < height; ++r) block.part[r] = finish(loadBlock<Real, n>(woven + i * height + r * n));
         return splitChannels<height>(block);
     };
     if (count < n) {
-        std::fill(band + count * height, band + n * height, Real{});
+        std::fill(woven + count * height, woven + n * height, Real{});
         const auto block = rowsAt(0);
         for (int r = 0; r < height; ++r)
             for (int i = 0; i < count; ++i)

@@ -1,4 +1,4 @@
-// The antialiased resize: source rows are filtered along their length, a band at a time, into a ring that holds those
+// The antialiased resize: source rows are filtered along their length, a weave at a time, into a ring that holds those
 // of one destination row; then the ring is filtered down its columns.
 #include <bit>
 #include <functional>
@@ -18,7 +18,7 @@ constexpr int stripLength = 768;  // elements that go through the cache together
 
 template <class T> class Antialiasing {
     using Real = RealOf<T>;
-    static constexpr int bandHeight = lanes<Real>, blockLength = vectorsInBlock * lanes<Real>;
+    static constexpr int wovenHeight = lanes<Real>, blockLength = vectorsInBlock * lanes<Real>;
 
 public:
     Antialiasing(const Planes<T>& planes, const Mapping& mapping)
@@ -30,13 +30,13 @@ public:
           keepsAlpha(planes.keepsAlpha),
           ratio(mapping.x.inverseFactor()) {}
 
-    bool fits() const { return x.fits() && y.fits() && rowLength().fits() && bandRoom().fits(); }
+    bool fits() const { return x.fits() && y.fits() && rowLength().fits() && wovenRoom().fits(); }
     Size bytes() const {
         const Size tables =
             Size(size.width) * sizeof(FilterWindow) + (Size(size.width) * x.slots() + y.slots()) * sizeof(Real);
         const Size rows = rowLength() * (ringHeight() * sizeof(Real) + sizeof(T)) + Size(y.slots()) * sizeof(Real*);
         constexpr int forAlignment = 8 * 16;  // of the eight pieces
-        return tables + rows + (bandRoom() + stripLength) * sizeof(Vec<Real>) + forAlignment;
+        return tables + rows + (wovenRoom() + stripLength) * sizeof(Vec<Real>) + forAlignment;
     }
 
     void prepare(Workspace memory) {
@@ -44,8 +44,8 @@ public:
         xWeights = memory.take<Real>(std::ptrdiff_t{size.width} * x.slots());
         yWeights = memory.take<Real>(y.slots());
         taps = memory.take<const Real*>(y.slots());
-        band = memory.take<Vec<Real>>(bandRoom().value());
-        sums = memory.take<Real>(stripLength * bandHeight);
+        woven = memory.take<Vec<Real>>(wovenRoom().value());
+        sums = memory.take<Real>(stripLength * wovenHeight);
         withAlpha = memory.take<T>(rowLength().value());
         ring = {memory.take<Real>(rowLength().value() * ringHeight()), rowLength().value(), int(ringHeight())};
         // The last block of a row is read beyond its pixels.
@@ -67,8 +67,8 @@ public:
         for (int row = 0; row < size.height; ++row) {
             const FilterWindow window = y.window(row);
             while (filtered <= lastRowOf(window)) {
-                const int count = std::min(bandHeight, end - filtered);
-                filterBand(src, filtered, count);
+                const int count = std::min(wovenHeight, end - filtered);
+                filterWoven(src, filtered, count);
                 filtered += count;
             }
             y.weigh(row, window, yWeights);
@@ -82,14 +82,14 @@ public:
 
 private:
     Size rowLength() const { return roundUp(Size(size.width) * channels, blockLength); }
-    int64_t ringHeight() const { return int64_t{std::min(y.slots(), srcHeight)} + bandHeight - 1; }
+    int64_t ringHeight() const { return int64_t{std::min(y.slots(), srcHeight)} + wovenHeight - 1; }
     // A strip holds the slots of a few columns at least.
-    Size bandRoom() const { return larger(stripLength, Size(x.slots()) * 2 * channels); }
+    Size wovenRoom() const { return larger(stripLength, Size(x.slots()) * 2 * channels); }
 
-    void filterBand(Image<const T> src, int top, int count) const {
-        const auto from = area::rowsOfBand<bandHeight>(src.from(0, top), count);
-        area::BandRows<Real, bandHeight> to;
-        for (int r = 0; r < bandHeight; ++r) to[r] = ring.slot(top + std::min(r, count - 1));
+    void filterWoven(Image<const T> src, int top, int count) const {
+        const auto from = area::wovenRowsOf<wovenHeight>(src.from(0, top), count);
+        area::WovenRows<Real, wovenHeight> to;
+        for (int r = 0; r < wovenHeight; ++r) to[r] = ring.slot(top + std::min(r, count - 1));
         const int stepsEnd = inner.end - inner.size() % passes.step;
         filterColumns(from.data(), to, {0, inner.begin}, passes.edge);
         filterColumns(from.data(), to, {inner.begin, stepsEnd}, passes.inSteps);
@@ -97,22 +97,22 @@ private:
         filterColumns(from.data(), to, {inner.end, size.width}, passes.edge);
     }
 
-    [[gnu::noinline]] void filterColumns(const T* const* from, area::BandRows<Real, bandHeight> to, Range columns,
+    [[gnu::noinline]] void filterColumns(const T* const* from, area::WovenRows<Real, wovenHeight> to, Range columns,
                                          StripPass<Real> pass) const {
         // The first pixels of neighbouring windows jump by one more where they pass 0.
-        const double spare = double(bandRoom().value() / channels - x.slots() - 2);
+        const double spare = double(wovenRoom().value() / channels - x.slots() - 2);
         const int perStrip = int(std::clamp<double>(spare / ratio, 1, stripLength / channels));
         for (int i = columns.begin, count; i < columns.end; i += count) {
             count = std::min(perStrip, columns.end - i);
             const int64_t left = x.pixelAt(windows[i].first),
                           right = x.pixelAt(windows[i + count - 1].first + x.slots() - 1);
-            weaveRows(band, from, left * channels, int(right + 1 - left) * channels);
+            weaveRows(woven, from, left * channels, int(right + 1 - left) * channels);
             const Real* const weights = xWeights + std::ptrdiff_t{i} * x.slots();
             pass(reinterpret_cast<Vec<Real>*>(sums),
-                 {windows + i, weights, count, x.slots(), i - columns.begin, band, left, right});
-            area::BandRows<Real, bandHeight> at = to;
+                 {windows + i, weights, count, x.slots(), i - columns.begin, woven, left, right});
+            area::WovenRows<Real, wovenHeight> at = to;
             for (Real*& row : at) row += i * channels;
-            area::storeBand(at, count * channels, false, sums, std::identity{});
+            area::storeWoven(at, count * channels, false, sums, std::identity{});
         }
     }
 
@@ -120,7 +120,7 @@ private:
     [[gnu::noinline, gnu::flatten]] void blend(T* to) const {
         writeBlocks<blockLength>(
             to, size.width * channels, [slots = y.slots(), rows = taps, weights = yWeights](int i) {
-                using Sums = area::BandPixel<Vec<Real>, vectorsInBlock>;
+                using Sums = area::WovenPixel<Vec<Real>, vectorsInBlock>;
                 const Sums total = leftToRight(slots, [=](std::ptrdiff_t k) {
                     return Sums::of(
                         [=](int v) { return reinterpret_cast<const Vec<Real>*>(rows[k] + i)[v] * weights[k]; });
@@ -155,7 +155,7 @@ private:
     FilterWindow* windows;
     Real *xWeights, *yWeights;  // of all columns, and of one row
     const Real** taps;
-    Vec<Real>* band;
+    Vec<Real>* woven;
     Real* sums;
     T* withAlpha;
     Ring<Real> ring;

@@ -95,13 +95,14 @@ template <class Real, int channels, const auto& order>
     const FilterStrip<Real> strip = given;  // a copy, so that no store can be taken to change it
     const Real* weights = strip.weights;
     for (int x = 0; x < strip.count; ++x, weights += strip.slots) {
-        const Vec<Real>* const pixels = strip.band + (strip.windows[x].first - strip.left) * channels;
+        const Vec<Real>* const pixels = strip.woven + (strip.windows[x].first - strip.left) * channels;
         const Column column{strip.slots, (strip.place + x) % 2 != 0};
         if constexpr (channels == 1) {
             sums[x] = order([=](std::ptrdiff_t k) { return pixels[k] * weights[k]; }, column);
         } else {
             const auto product = [=](std::ptrdiff_t k) {
-                return BandPixel<Vec<Real>, channels>::of([=](int c) { return pixels[k * channels + c] * weights[k]; });
+                return WovenPixel<Vec<Real>, channels>::of(
+                    [=](int c) { return pixels[k * channels + c] * weights[k]; });
             };
             order(product, column).storeAt(sums + x * channels);
         }
@@ -110,7 +111,7 @@ template <class Real, int channels, const auto& order>
 
 // At the edges the sums are doubles, and begin with +0.
 template <class Real, int channels, const auto& order> void atEdge(Vec<Real>* sums, const FilterStrip<Real>& strip) {
-    using Doubles = BandPixel<Vec<double>, lanes<Real> / 2>;
+    using Doubles = WovenPixel<Vec<double>, lanes<Real> / 2>;
     for (int x = 0; x < strip.count; ++x) {
         const FilterWindow window = strip.windows[x];
         const Real* const weights = strip.weights + std::ptrdiff_t{x} * strip.slots;
@@ -118,7 +119,7 @@ template <class Real, int channels, const auto& order> void atEdge(Vec<Real>* su
             const auto product = [&](int k) {
                 if (k >= window.count) return Doubles{};
                 const int64_t column = std::clamp(window.first + k, strip.left, strip.right) - strip.left;
-                const auto samples = convert<double>(strip.band[column * channels + c]);
+                const auto samples = convert<double>(strip.woven[column * channels + c]);
                 return Doubles::of([&](int i) { return part(samples, i) * double{weights[k]}; });
             };
             const Doubles sum = order(product, Column{strip.slots, false}) + Doubles{};

@@ -1,4 +1,4 @@
-// The pass along the rows of an antialiased resize, on a band of rows (area/woven.h).
+// The pass along the rows of an antialiased resize, on a weave of rows (area/woven.h).
 #pragma once
 
 #include "resize/factors/antialiasfilter.h"
@@ -12,7 +12,7 @@ template <class Real> struct FilterStrip {
     const Real* weights;
     int count, slots;
     int place;  // of the first among the columns that are filtered alike
-    const Vec<Real>* band;
+    const Vec<Real>* woven;
     int64_t left, right;
 };
 template <class Real> using StripPass = void (*)(Vec<Real>* sums, const FilterStrip<Real>& strip);

@@ -11,7 +11,7 @@
 namespace ovk::resizing {
 namespace {
 
-using area::rowsOfBand;
+using area::wovenRowsOf;
 
 constexpr double wholeTolerance = 1e-7;
 constexpr int stripLength = 768;  // source elements that go through the cache together
@@ -67,9 +67,9 @@ struct Shrinking {
 
 template <class T, class Sum> class PlaneMean {
 public:
-    static constexpr int bandHeight = lanes<Sum>;
+    static constexpr int wovenHeight = lanes<Sum>;
     static Size bytesFor(const Shrinking& how) {
-        return (how.stripRoom() * 2 + bandHeight) * sizeof(Vec<Sum>) + panelWidth * sizeof(Footprint);
+        return (how.stripRoom() * 2 + wovenHeight) * sizeof(Vec<Sum>) + panelWidth * sizeof(Footprint);
     }
 
     PlaneMean(const Shrinking& how, Image<const T> src, Image<T> dst, Workspace memory)
@@ -77,8 +77,8 @@ public:
           src(src),
           dst(dst),
           room(how.stripRoom().value()),
-          scratch(memory.take<Sum>(room * bandHeight)),
-          band(memory.take<Vec<Sum>>(room + bandHeight)),
+          scratch(memory.take<Sum>(room * wovenHeight)),
+          woven(memory.take<Vec<Sum>>(room + wovenHeight)),
           panel(memory.take<Footprint>(panelWidth)) {}
 
     [[gnu::noinline]] void reduce(Range columns, Range rows) const {
@@ -89,43 +89,43 @@ public:
             for (int i = 0; i < width; ++i) panel[i] = across.next();
             Footprints down = how.footprints(how.y, rows.begin);
             for (int y = rows.begin, height; y < rows.end; y += height) {
-                height = std::min(bandHeight, rows.end - y);
-                Footprint ofRows[bandHeight];
+                height = std::min(wovenHeight, rows.end - y);
+                Footprint ofRows[wovenHeight];
                 for (int r = 0; r < height; ++r) ofRows[r] = down.next();
-                reduceBand(dst.from(std::ptrdiff_t{x} * how.channels, y), {width, height}, ofRows);
+                reduceWoven(dst.from(std::ptrdiff_t{x} * how.channels, y), {width, height}, ofRows);
             }
         }
     }
 
 private:
-    void reduceBand(Image<T> to, OvkSize2D size, const Footprint* ofRows) const {
+    void reduceWoven(Image<T> to, OvkSize2D size, const Footprint* ofRows) const {
         const int perStrip = std::max(int(double(room / how.channels - spareColumns) / how.x.ratio), 1);
         const FootprintSums<Sum> sumAcross = footprintSums<Sum>(how.channels, how.keepsAlpha, how.areBlocks);
         for (int x = 0; x < size.width; x += perStrip) {
             const int pixels = std::min(perStrip, size.width - x);
-            fillBand({panel[x].begin(), panel[x + pixels - 1].end()}, ofRows, size.height);
-            sumAcross(reinterpret_cast<Vec<Sum>*>(scratch), panel + x, pixels, band);
-            area::storeBand(rowsOfBand<bandHeight>(to.from(x * how.channels, 0), size.height), pixels * how.channels,
-                            how.keepsAlpha, scratch,
-                            [factor = how.factor](const auto& sums) { return finish(sums, factor); });
+            weaveSums({panel[x].begin(), panel[x + pixels - 1].end()}, ofRows, size.height);
+            sumAcross(reinterpret_cast<Vec<Sum>*>(scratch), panel + x, pixels, woven);
+            area::storeWoven(wovenRowsOf<wovenHeight>(to.from(x * how.channels, 0), size.height), pixels * how.channels,
+                             how.keepsAlpha, scratch,
+                             [factor = how.factor](const auto& sums) { return finish(sums, factor); });
         }
     }
 
     // The sums of the columns at some positions. Only those in the source are summed; the others repeat its edge.
-    void fillBand(Range positions, const Footprint* ofRows, int height) const {
+    void weaveSums(Range positions, const Footprint* ofRows, int height) const {
         const std::ptrdiff_t channels = how.channels, left = how.x.pixelAt(positions.begin);
         const std::ptrdiff_t length = (how.x.pixelAt(positions.end - 1) + 1 - left) * channels;
-        const Sum* rows[bandHeight];
-        for (int r = 0; r < bandHeight; ++r) {
+        const Sum* rows[wovenHeight];
+        for (int r = 0; r < wovenHeight; ++r) {
             rows[r] = scratch + std::min(r, height - 1) * room;
             if (r < height) sumRows(scratch + r * room, length, src.from(left * channels, 0), ofRows[r]);
         }
         const std::ptrdiff_t total = positions.size() * channels;
         const std::ptrdiff_t before =
             std::clamp((left - how.x.origin - positions.begin) * channels, std::ptrdiff_t{0}, total - length);
-        weaveRows(band + before, rows, 0, int(length));
-        for (std::ptrdiff_t i = before - 1; i >= 0; --i) band[i] = band[i + channels];
-        for (std::ptrdiff_t i = before + length; i < total; ++i) band[i] = band[i - channels];
+        weaveRows(woven + before, rows, 0, int(length));
+        for (std::ptrdiff_t i = before - 1; i >= 0; --i) woven[i] = woven[i + channels];
+        for (std::ptrdiff_t i = before + length; i < total; ++i) woven[i] = woven[i - channels];
     }
 
     [[gnu::noinline]] void sumRows(Sum* to, std::ptrdiff_t length, Image<const T> columns,
@@ -145,8 +145,8 @@ private:
     const Image<const T> src;
     const Image<T> dst;
     const std::ptrdiff_t room;
-    Sum* const scratch;  // the rows of sums, and then the band of their sums
-    Vec<Sum>* const band;
+    Sum* const scratch;  // the rows of sums, and then the weave of their sums
+    Vec<Sum>* const woven;
     Footprint* const panel;
 };
 

@@ -25,12 +25,12 @@ template <int unit, class Sum, class Term> Sum addEvenAndOdd(Sum sum, int count,
 }
 
 template <class Sum, int channels, WholeOrder order>
-[[gnu::flatten]] void eachFootprint(Vec<Sum>* sums, const Footprint* footprints, int count, const Vec<Sum>* band) {
-    using Pixel = BandPixel<Vec<Sum>, channels>;
+[[gnu::flatten]] void eachFootprint(Vec<Sum>* sums, const Footprint* footprints, int count, const Vec<Sum>* woven) {
+    using Pixel = WovenPixel<Vec<Sum>, channels>;
     const int origin = footprints[0].begin();
     for (int i = 0; i < count; ++i) {
         const auto [lead, trail, first, wholes] = footprints[i];
-        const Vec<Sum>* const pixels = band + std::ptrdiff_t{first - origin} * channels;
+        const Vec<Sum>* const pixels = woven + std::ptrdiff_t{first - origin} * channels;
         const auto whole = [=](std::ptrdiff_t k) { return Pixel::of([=](int c) { return pixels[k * channels + c]; }); };
         const auto partOf = [=](int k, double weight) {
             const Pixel pixel = whole(k);

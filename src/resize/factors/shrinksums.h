@@ -7,9 +7,9 @@
 
 namespace ovk::resizing {
 
-// Reduces a band (area/woven.h) of floats or doubles, which begins with the first footprint.
+// Reduces a weave (area/woven.h) of floats or doubles, which begins with the first footprint.
 template <class Sum>
-using FootprintSums = void (*)(Vec<Sum>* sums, const Footprint* footprints, int count, const Vec<Sum>* band);
+using FootprintSums = void (*)(Vec<Sum>* sums, const Footprint* footprints, int count, const Vec<Sum>* woven);
 
 // Every layout adds in an order of its own, and some in another where all footprints are blocks of whole pixels.
 template <class Sum> FootprintSums<Sum> footprintSums(int channels, bool keepsAlpha, bool areBlocks);

@@ -37,7 +37,7 @@ struct Axis {
         return static_cast<const Weight*>(weights) + std::ptrdiff_t{i} * weightsFor(taps);
     }
 
-    // The pixels whose taps all lie in the source. Those before and behind them form the frame.
+    // The pixels whose taps all lie in the source. Those before and behind them form the rim.
     Range inside() const {
         Range range{0, count};
         while (range.begin < count && firstTap(range.begin) < lowest) ++range.begin;

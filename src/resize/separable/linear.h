@@ -15,8 +15,8 @@ template <class Rounding, class T> inline T blendOnce(T a, T b, LinearWeight<T> 
     else return finishOne<T, Rounding>(between<RealOf<T>>(a, b, weight));
 }
 
-// The frame's rows at the top are all alike, and so are those at the bottom, and the pixels on one side of a row.
-template <class Rounding, class T> void blendFrame(const Resampling<T>& job, Range columns, Range rows) {
+// The rim's rows at the top are all alike, and so are those at the bottom, and the pixels on one side of a row.
+template <class Rounding, class T> void blendRim(const Resampling<T>& job, Range columns, Range rows) {
     using Weight = LinearWeight<T>;
     const int colours = job.channels - job.keepsAlpha;
     const auto blendPixel = [&](T* dst, const T* a, const T* b, Weight weight) {
@@ -44,15 +44,15 @@ template <class Rounding, class T> void blendFrame(const Resampling<T>& job, Ran
     }
 }
 
-// Fills the destination, with one rounding (sums.h) for the inside and one for the frame. The inside of bytes is always
+// Fills the destination, with one rounding (sums.h) for the inside and one for the rim. The inside of bytes is always
 // rounded as resampleLinearBytes does it.
-template <int channels, class Inside, class Frame, class T> void resampleLinear(const Resampling<T>& job) {
+template <int channels, class Inside, class Rim, class T> void resampleLinear(const Resampling<T>& job) {
     const Range columns = job.x.inside(), rows = job.y.inside();
     if constexpr (sizeof(T) == 1) resampleLinearBytes(job, columns, rows);
     else
         resampleRectangle<2, T>(job, columns, rows,
                                 {filterRows<RealOf<T>, 2, channels, Linear>, blendRows<T, 2, Linear, Inside>});
-    blendFrame<Frame>(job, columns, rows);
+    blendRim<Rim>(job, columns, rows);
 }
 
 }  // namespace ovk::resizing

@@ -50,15 +50,15 @@ template <int n, class Real> inline void spreadWeights(Vec<Real>* spread, const 
 template <class Real> using RowPass = void (*)(Vec<Real>* const* rows, int count, const Vec<Real>* line,
                                                const ColumnTaps* columns, const Real* weights);
 
-// Only a pass for the frame looks for taps beyond the source.
-template <class Real, int taps, int channels, class Sum, bool inFrame = false>
+// Only a pass for the rim looks for taps beyond the source.
+template <class Real, int taps, int channels, class Sum, bool inRim = false>
 [[gnu::flatten]] void filterRows(Vec<Real>* const* rows, int count, const Vec<Real>* line, const ColumnTaps* columns,
                                  const Real* weights) {
     constexpr int n = lanes<Real>;
     const auto filterPixel = [&](Vec<Real>* sums, std::ptrdiff_t x) {
         const Vec<Real>* const samples = offsetBytes(line, columns[x].offset);
         Terms<Vec<Real>, taps> terms;
-        terms.reach = inFrame ? Reach{columns[x].first, columns[x].last} : Reach{0, taps - 1};
+        terms.reach = inRim ? Reach{columns[x].first, columns[x].last} : Reach{0, taps - 1};
         spreadWeights<weightsFor(taps)>(terms.weight, weights + x * weightsFor(taps));
         for (int c = 0; c < channels; ++c) {
             for (int k = 0; k < taps; ++k)
@@ -78,12 +78,12 @@ template <class Real, int taps, int channels, class Sum, bool inFrame = false>
         }
     };
     std::ptrdiff_t x = 0;
-    for (; !inFrame && x + n <= count; x += n) {
+    for (; !inRim && x + n <= count; x += n) {
 #pragma GCC unroll 4
         for (int i = 0; i < n; ++i) filterPixel(sums + i * channels, x + i);
         unweave(x);
     }
-    for (; x < count; x += n) {  // the frame and the last pixels, for which short code matters more
+    for (; x < count; x += n) {  // the rim and the last pixels, for which short code matters more
 #pragma GCC unroll 1
         for (int i = 0; i < n; ++i) filterPixel(sums + i * channels, std::min<std::ptrdiff_t>(x + i, count - 1));
         unweave(x);

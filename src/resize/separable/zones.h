@@ -30,13 +30,13 @@ template <bool condition, class A, class B> using Either = std::conditional_t<co
 template <class T, int taps, int channels, bool isCubic = false> constexpr Zones<T> plannedZones() {
     using Colours = Either<isCubic, OuterAndInner, InPairs>;
     using Inside = Either<channels == 1, FoldedInPairs, Either<channels == 2, EvenAndOdd, Colours>>;
-    using FrameOf4 = Either<channels == 4 && std::is_integral_v<T>, FirstToLast<4>, InOrder<0, 3, 1, 2>>;
-    using FrameOf6 = Either<channels == 1, InOrder<0, 5, 1, 4, 2, 3>, FirstToLast<6>>;
+    using RimOf4 = Either<channels == 4 && std::is_integral_v<T>, FirstToLast<4>, InOrder<0, 3, 1, 2>>;
+    using RimOf6 = Either<channels == 1, InOrder<0, 5, 1, 4, 2, 3>, FirstToLast<6>>;
 
     const Passes<T> inside{filterRows<float, taps, channels, Inside>, blendRows<T, taps, InPairs>};
-    const Passes<T> frame{filterRows<float, taps, channels, Either<taps == 4, FrameOf4, FrameOf6>, true>,
-                          blendRows<T, taps, FirstToLast<taps>>};
-    return {inside, frame, frame, frame, channels == 1 ? filterRows<float, taps, 1, FoldedEvenAndOdd> : nullptr};
+    const Passes<T> rim{filterRows<float, taps, channels, Either<taps == 4, RimOf4, RimOf6>, true>,
+                        blendRows<T, taps, FirstToLast<taps>>};
+    return {inside, rim, rim, rim, channels == 1 ? filterRows<float, taps, 1, FoldedEvenAndOdd> : nullptr};
 }
 
 // By factors (ovki/resize/squarepixel.h).
@@ -44,11 +44,11 @@ template <class T, int taps, int channels> constexpr Zones<T> squarePixelZones()
     using Real = RealOf<T>;
     using AlongEdge = Either<taps == 4, InOrder<2, 1, 3, 0>, FirstToLast<6>>;
     const RowPass<Real> alongEdge = filterRows<Real, taps, channels, AlongEdge, true>;
-    const ColumnPass<T> downFrame = blendRows<T, taps, FirstToLast<taps>, HalvesAway<double>>;
+    const ColumnPass<T> downRim = blendRows<T, taps, FirstToLast<taps>, HalvesAway<double>>;
     return {.inside = {filterRows<Real, taps, channels, InPairs>, blendRows<T, taps, InPairs>},
             .top = {alongEdge, blendRows<T, taps, Merged, HalvesAway<double>>},
-            .sides = {filterRows<Real, taps, channels, Merged, true>, downFrame},
-            .bottom = {alongEdge, downFrame}};
+            .sides = {filterRows<Real, taps, channels, Merged, true>, downRim},
+            .bottom = {alongEdge, downRim}};
 }
 
 }  // namespace ovk::resizing

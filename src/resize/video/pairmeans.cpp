@@ -1,4 +1,4 @@
-// The rows under a destination row are added first. Then a band of such sums (area/woven.h) is added along its length.
+// The rows under a destination row are added first. Then a weave of such sums (area/woven.h) is added along its length.
 #include "resize/video/pairmeans.h"
 
 #include "frame/buffer.h"
@@ -58,7 +58,7 @@ struct Reduction {
 Reduction acrossOf(const PairShrinking& job) { return {1 / job.xFactor, job.srcSize.width}; }
 Reduction downOf(const PairShrinking& job) { return {1 / job.yFactor, job.srcSize.height}; }
 
-// The samples of a band lie `spacing` apart.
+// The samples of a weave lie `spacing` apart.
 template <int spacing, class Sum> Vec<Sum> sumUnder(const Footprint& f, const Vec<Sum>* samples) {
     const auto whole = [&](std::ptrdiff_t k) { return samples[(f.firstWhole + k) * spacing]; };
     Vec<Sum> sum = f.lead > 0 ? area::weighIn<Sum>(whole(-1), all(f.lead)) : Vec<Sum>{};
@@ -73,9 +73,9 @@ template <class Sum> Vec<Sum> sumOfLuma(const LumaFootprint& f, const Vec<Sum>* 
 
 template <class Sum> class PairMeans {
 public:
-    static constexpr int bandHeight = lanes<Sum>;
+    static constexpr int wovenHeight = lanes<Sum>;
 
-    // A band has room for a vector of bytes more, and each of the five pieces begins on a boundary.
+    // A weave has room for a vector of bytes more, and each of the five pieces begins on a boundary.
     static Size bytesFor(const PairShrinking& job) {
         const Size vectors = (Size(job.srcSize.width) * 2 + 16) * 2 + Size(job.dstSize.width) * 2 + 16;
         return vectors * 16 + Size(job.dstSize.width / 2) * 3 * sizeof(LumaFootprint) + 5 * 16;
@@ -83,8 +83,8 @@ public:
 
     PairMeans(const PairShrinking& job, Workspace memory) : job(job), pairs(job.dstSize.width / 2) {
         const std::ptrdiff_t elements = 2 * std::ptrdiff_t{job.srcSize.width} + 16;
-        rowsOfSums = memory.take<Sum>(elements * bandHeight);
-        band = memory.take<Vec<Sum>>(elements);
+        rowsOfSums = memory.take<Sum>(elements * wovenHeight);
+        woven = memory.take<Vec<Sum>>(elements);
         sums = memory.take<Vec<Sum>>(4 * pairs + 16);
         luma = memory.take<LumaFootprint>(2 * pairs);
         chroma = memory.take<Footprint>(pairs);
@@ -99,20 +99,20 @@ public:
     void reduce() const {
         const Reduction down = downOf(job);
         Footprints footprints = down.footprints();
-        for (int y = 0; y < job.dstSize.height; y += bandHeight) {
-            const int height = std::min(bandHeight, job.dstSize.height - y);
-            const Sum* rows[bandHeight];
-            for (int r = 0; r < bandHeight; ++r) {
+        for (int y = 0; y < job.dstSize.height; y += wovenHeight) {
+            const int height = std::min(wovenHeight, job.dstSize.height - y);
+            const Sum* rows[wovenHeight];
+            for (int r = 0; r < wovenHeight; ++r) {
                 rows[r] = rowsOfSums + std::min(r, height - 1) * length;
                 if (r < height) sumRows(rowsOfSums + r * length, down.cut(footprints.next()));
             }
-            weaveRows(band, rows, 0, int(length));
+            weaveRows(woven, rows, 0, int(length));
             sumColumns();
-            area::storeBand(area::rowsOfBand<bandHeight>(job.dst.from(0, y), height), int(4 * pairs), false, (Sum*)sums,
-                            [factor = job.xFactor * job.yFactor](const auto& block) {
-                                const auto means = area::weighIn<double>(block, all(factor));
-                                return convert<uint8_t>(cutOff(eachVector(means, [](auto v) { return v + 0.5; })));
-                            });
+            area::storeWoven(area::wovenRowsOf<wovenHeight>(job.dst.from(0, y), height), int(4 * pairs), false,
+                             (Sum*)sums, [factor = job.xFactor * job.yFactor](const auto& block) {
+                                 const auto means = area::weighIn<double>(block, all(factor));
+                                 return convert<uint8_t>(cutOff(eachVector(means, [](auto v) { return v + 0.5; })));
+                             });
         }
     }
 
@@ -128,8 +128,8 @@ private:
         const PairMeans own = *this;  // a copy, so that no store can be taken to change it
         for (std::ptrdiff_t i = 0; i < own.pairs; ++i)
             for (int half = 0; half < 2; ++half) {
-                own.sums[4 * i + 2 * half] = sumOfLuma<Sum>(own.luma[2 * i + half], own.band);
-                own.sums[4 * i + 2 * half + 1] = sumUnder<4, Sum>(own.chroma[i], own.band + 2 * half + 1);
+                own.sums[4 * i + 2 * half] = sumOfLuma<Sum>(own.luma[2 * i + half], own.woven);
+                own.sums[4 * i + 2 * half + 1] = sumUnder<4, Sum>(own.chroma[i], own.woven + 2 * half + 1);
             }
     }
 
@@ -137,7 +137,7 @@ private:
     const std::ptrdiff_t pairs;
     std::ptrdiff_t length;  // of a source row, as far as it is covered
     Sum* rowsOfSums;
-    Vec<Sum>*band, *sums;
+    Vec<Sum>*woven, *sums;
     LumaFootprint* luma;
     Footprint* chroma;
 };

@@ -44,7 +44,7 @@ void alongRow(Vec<float>* row, Vec<uint8_t> taps, const Vec<float>* weights) {
     return gather.width;
 }
 
-// The sides of the frame have a formula of their own, which doesn't round the lower row before it takes the difference.
+// The sides of the rim have a formula of their own, which doesn't round the lower row before it takes the difference.
 template <class Rounding> void blendSidePair(const PairResampling& job, int x, Range rows) {
     std::ptrdiff_t places[2][4];
     for (int k = 0; k < 2; ++k)
@@ -68,12 +68,12 @@ template <class Rounding> void blendSidePair(const PairResampling& job, int x, R
 
 }  // namespace
 
-template <class FrameRounding> void resampleLinearPairs(const PairResampling& job, Range columns) {
+template <class RimRounding> void resampleLinearPairs(const PairResampling& job, Range columns) {
     for (int x = 0; x < job.x.count;)
-        x += resampleStrip(job, {x, job.x.count}, blendRows<uint8_t, 2, Linear, FrameRounding>);
+        x += resampleStrip(job, {x, job.x.count}, blendRows<uint8_t, 2, Linear, RimRounding>);
     const Range rows = job.y.inside();
     for (const Range side : {Range{0, columns.begin}, Range{columns.end, job.x.count}})
-        for (int x = side.begin; x < side.end; ++x) blendSidePair<FrameRounding>(job, x, rows);
+        for (int x = side.begin; x < side.end; ++x) blendSidePair<RimRounding>(job, x, rows);
 }
 
 template void resampleLinearPairs<ByMode>(const PairResampling&, Range);

@@ -14,7 +14,7 @@ inline PairResampling pairResampling(Image<const uint8_t> src, Image<uint8_t> ds
     return {.src = src, .dst = dst, .x = chroma, .y = y, .channels = 4, .luma = &luma};
 }
 
-// The pairs between the two sides of the frame, for a whole row. A side has a pair for every pair whose taps leave the
+// The pairs between the two sides of the rim, for a whole row. A side has a pair for every pair whose taps leave the
 // source, but at least one for every Y whose taps do so.
 inline Range pairsInside(const Axis& luma, const Axis& chroma) {
     const Range ofLuma = luma.inside(), ofChroma = chroma.inside();
@@ -24,9 +24,9 @@ inline Range pairsInside(const Axis& luma, const Axis& chroma) {
     return {begin, std::max(begin, end)};
 }
 
-// Linear, in floats; the sides of the frame are the pairs outside `columns`. The inside is rounded in the processor's
-// mode, and the frame by one of the roundings of separable/sums.h.
-template <class FrameRounding> void resampleLinearPairs(const PairResampling& job, Range columns);
+// Linear, in floats; the sides of the rim are the pairs outside `columns`. The inside is rounded in the processor's
+// mode, and the rim by one of the roundings of separable/sums.h.
+template <class RimRounding> void resampleLinearPairs(const PairResampling& job, Range columns);
 
 // With four or six taps, a pixel is an element of 16 bits. Its lower bytes are a plane of one channel, the Y, which is
 // written first. The upper ones are a plane of two, and join them.
@@ -55,17 +55,17 @@ void blendIntoPixels(uint16_t* dst, int count, const Vec<float>* const* rows, co
 }
 
 // Fills a rectangle of pairs.
-template <int taps, class AlongRow, class DownColumn, class Rounding, bool inFrame>
+template <int taps, class AlongRow, class DownColumn, class Rounding, bool inRim>
 void convolvePairs(const PairResampling& job, Range columns, Range rows) {
     constexpr ColumnPass<uint8_t> blend = blendRows<uint8_t, taps, DownColumn, Rounding>;
     const Image<const uint16_t> src{reinterpret_cast<const uint16_t*>(job.src.data), job.src.step};
     const Image<uint16_t> dst{reinterpret_cast<uint16_t*>(job.dst.data), job.dst.step};
     resampleRectangle<taps, uint16_t, LumaBytes>(
         {src, dst, *job.luma, job.y, 1}, {2 * columns.begin, 2 * columns.end}, rows,
-        {filterRows<float, taps, 1, AlongRow, inFrame>, blendIntoPixels<LumaBytes, blend>});
+        {filterRows<float, taps, 1, AlongRow, inRim>, blendIntoPixels<LumaBytes, blend>});
     resampleRectangle<taps, uint16_t, ChromaBytes>(
         {src, dst, job.x, job.y, 2}, columns, rows,
-        {filterRows<float, taps, 2, AlongRow, inFrame>, blendIntoPixels<ChromaBytes, blend>});
+        {filterRows<float, taps, 2, AlongRow, inRim>, blendIntoPixels<ChromaBytes, blend>});
 }
 
 }  // namespace ovk::resizing

@@ -13,7 +13,7 @@ constexpr int shortestRow = 64;  // below that, the ends of the rows are quicker
 // Which of the two rows of outputs a row of the source reaches.
 enum class Reach { upper, both, lower };
 
-struct Band {
+struct Slab {
     V upper[vectors] = {}, lower[vectors] = {};
 
     // The products of these columns, added to each other and then to the sums.
@@ -59,23 +59,23 @@ struct Band {
 };
 
 // Two rows of at least atOnce outputs. The last block overlaps the one before it.
-template <int width, bool isSquare> [[gnu::noinline, gnu::flatten]] void sumBand(Image<float> dst, int length,
+template <int width, bool isSquare> [[gnu::noinline, gnu::flatten]] void sumSlab(Image<float> dst, int length,
                                                                                  Image<const float> src, const V* taps,
                                                                                  int height) {
     const OvkSize2D kernel{width, isSquare ? width : height};
     for (int x = 0;; x = std::min(x + atOnce, length - atOnce)) {
-        Band band;
-        band.addGroup<std::min(width, 8)>(src.from(x, 0), taps, kernel);
-        if constexpr (width > 8) band.addGroup<width - 8>(src.from(x - 8, 0), taps + 8, kernel);
+        Slab slab;
+        slab.addGroup<std::min(width, 8)>(src.from(x, 0), taps, kernel);
+        if constexpr (width > 8) slab.addGroup<width - 8>(src.from(x - 8, 0), taps + 8, kernel);
         for (int v = 0; v < vectors; ++v)
-            store(dst.line(0) + x + 4 * v, band.upper[v]), store(dst.line(1) + x + 4 * v, band.lower[v]);
+            store(dst.line(0) + x + 4 * v, slab.upper[v]), store(dst.line(1) + x + 4 * v, slab.lower[v]);
         if (x == length - atOnce) return;
     }
 }
 
 }  // namespace
 
-OvkRect2D convolveInBands(const Convolution<float>& call) {
+OvkRect2D convolveInSlabs(const Convolution<float>& call) {
     const OvkSize2D kernel = call.placements.kernel;
     // The first row that has all its terms begins with another zero, and is left out.
     OvkRect2D inside = insideOf(call.placements);
@@ -88,7 +88,7 @@ OvkRect2D convolveInBands(const Convolution<float>& call) {
         taps[i] = all(loadNumber(call.kernel.line(i / kernel.width) + i % kernel.width));
     withCount<widest>(kernel.width, [&]<int width>() {
         constexpr bool isCommon = width == 3 || width == 5;  // these squares are unrolled
-        const auto sum = kernel.height == width ? sumBand<width, isCommon> : sumBand<width, false>;
+        const auto sum = kernel.height == width ? sumSlab<width, isCommon> : sumSlab<width, false>;
         for (int y = inside.y; y < inside.y + inside.height; y += 2)
             sum(call.dst.from(inside.x, y), inside.width, call.src.from(inside.x, y - kernel.height + 1), taps,
                 kernel.height);
