@@ -1,4 +1,7 @@
 // The mean of a rectangle around every pixel. This file knows which engine and which rule for the mean a call gets.
+//   box/exact.cpp      integers, but for 16s C4 under a mask whose sums a float cannot hold
+//   box/rowsfirst.cpp  32f C1 from one image to another, and 64f
+//   box/running.cpp    all others, on sums of floats
 #include <q3/filter/box.h>
 
 #include <bit>

@@ -1,4 +1,6 @@
 // The box filter that makes its own border: the engines run on the interior and on four bands, in the caller's buffer.
+//   box/exact.cpp    integers under a mask whose sums a float can hold
+//   box/running.cpp  integers under larger masks, and floats
 #include <q3/filter/boxborder.h>
 
 #include <bit>

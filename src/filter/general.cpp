@@ -1,4 +1,6 @@
 // Convolution with a kernel of the caller's.
+//   taps/integers.h  integer taps on 8u and on 16s C1
+//   taps/general.h   float taps, and all other integer taps as floats
 #include <q3/filter/general.h>
 
 #include "filter/taps/general.h"

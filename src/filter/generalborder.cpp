@@ -1,5 +1,7 @@
 // A convolution with the kernel of a plan, and a border: the sums over taps run on the interior straight from the
 // image, and on the pieces around it in the caller's buffer.
+//   taps/integers.h  integer taps on 8u and on 16s C1
+//   taps/orders.h    all others, as floats
 #include <q3/filter/generalborder.h>
 
 #include <algorithm>

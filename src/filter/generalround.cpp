@@ -1,4 +1,6 @@
 // Convolution with a kernel and a rounding of the caller's. The sums need none of the buffer that callers are told of.
+//   taps/integers.h  integer taps
+//   taps/general.h   float taps
 #include <q3/filter/generalround.h>
 
 #include "filter/taps/general.h"

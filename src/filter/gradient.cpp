@@ -1,4 +1,6 @@
 // The masks that find edges: Prewitt, Sobel, Scharr and Roberts. Their weights are in masks/gradientmasks.h.
+//   masks/exactmask.h  integers
+//   masks/lines.h      floats, in the order that the mask states
 #include <q3/filter/gradient.h>
 
 #include "filter/masks/gradientmasks.h"

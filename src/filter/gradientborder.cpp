@@ -1,4 +1,6 @@
 // The masks that find edges, with a border of their own making.
+//   masks/exactmask.h  integers
+//   masks/lines.h      floats, in the order that the mask states
 #include <q3/filter/gradientborder.h>
 
 #include "filter/masks/gradientmasks.h"

@@ -1,4 +1,6 @@
 // Convolution along rows or columns.
+//   taps/integers.h       integer taps on 8u
+//   taps/separablesums.h  all others
 #include <q3/filter/separable.h>
 
 #include "filter/taps/integers.h"

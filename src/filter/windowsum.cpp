@@ -1,4 +1,6 @@
 // Sums of a window that slides along the rows or down the columns, as floats.
+//   box/slidingsums.h  along the rows
+//   box/columnsums.h   down the columns
 #include <q3/filter/windowsum.h>
 
 #include "filter/box/columnsums.h"

@@ -1,4 +1,6 @@
 // Rotation is an affine warp, unless every pixel lands on a pixel.
+//   warps/turns.h     by 90, 180 or 270 degrees, with whole shifts
+//   maps/affinemap.h  all others
 #include <q3/geometry/rotate.h>
 
 #include <numbers>

@@ -1,4 +1,7 @@
 // Dilation and erosion by any mask.
+//   rectangle.h  integers under a mask without a hole
+//   maskruns.h   all other masks, and floats
+//   byElements   rows near a NaN, and where there is no memory
 #include <q3/rank/morphology.h>
 
 #include "frame/sides.h"

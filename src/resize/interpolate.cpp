@@ -1,4 +1,7 @@
-// Resizes with a plan: the nearest pixel, and linear, cubic and Lanczos interpolation.
+// Resizes with a plan: which engine takes which interpolation.
+//   separable/gather.h  the nearest pixel
+//   separable/linear.h  linear
+//   separable/zones.h   cubic and Lanczos
 #include <q3/resize/interpolate.h>
 
 #include "resize/plans/tables.h"

@@ -1,4 +1,10 @@
-// Resizes by any factors and shifts.
+// Resizes by any factors and shifts: which engine takes what.
+//   separable/gather.h      the nearest pixel
+//   separable/linear.h      linear interpolation
+//   separable/zones.h       the cubics and Lanczos
+//   factors/shrinkmean.cpp  the area mean
+//   factors/antialias.cpp   an interpolation with antialiasing
+//   factors/edgering.h      after any of them, the pixels that an edge flag blends
 #include <q3/resize/squarepixel.h>
 
 #include "frame/cases.h"

@@ -1,4 +1,6 @@
 // Resizes a region of a 4:2:2 frame to a given size, with the tables in the caller's buffer.
+//   separable/gather.h  the nearest sample
+//   video/pairs.h       linear, cubic and Lanczos interpolation
 #include <q3/resize/ycbcr422.h>
 
 #include "frame/arguments.h"

@@ -1,4 +1,6 @@
 // Resizes of 4:2:0 frames in one call. The tables lie in the caller's buffer, and serve both planes.
+//   area/mean.h        the area mean
+//   separable/zones.h  Lanczos
 #include <q3/resize/yuv420.h>
 
 #include "resize/area/coverage.h"

@@ -1,4 +1,6 @@
 // Resizes of 4:2:0 frames with a plan: a plane of one channel and one of two, on the same tables.
+//   area/mean.h        the area mean
+//   separable/zones.h  Lanczos
 #include <q3/resize/yuv420plan.h>
 
 #include "resize/area/coverage.h"

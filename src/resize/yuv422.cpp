@@ -1,5 +1,9 @@
 // Resizes a region of a 4:2:2 frame by two factors. The interpolations put the first and the last sample of the
 // destination on those of the region.
+//   separable/gather.h  the nearest sample
+//   separable/linear.h  linear interpolation
+//   video/pairs.h       cubic interpolation
+//   video/pairmeans.h   the area mean
 #include <q3/resize/yuv422.h>
 
 #include "frame/arguments.h"

@@ -1,4 +1,6 @@
-// Resizes of 4:2:2 frames with a plan: the nearest sample, and linear interpolation.
+// Resizes of 4:2:2 frames with a plan.
+//   separable/gather.h  the nearest sample
+//   video/pairs.h       linear interpolation
 #include <q3/resize/yuv422plan.h>
 
 #include "resize/video/pairs.h"

@@ -1,4 +1,6 @@
 // The bilateral filter: its plan, and which engine a call takes.
+//   bilateralfixed.cpp  the usual windows, in fixed point
+//   bilateralfloat.cpp  any window, in floats
 #include <q3/restore/bilateral.h>
 
 #include "frame/rows.h"

@@ -1,4 +1,6 @@
 // The Wiener filter: the noise, given or estimated, and what it makes of a sample and its window.
+//   wienerexact.cpp  the sums of bytes, in windows up to `largestExactArea`
+//   wienerfloat.cpp  all other sums
 #include <q3/restore/wiener.h>
 
 #include <array>

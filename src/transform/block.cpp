@@ -1,5 +1,8 @@
 // Blocks of 8 x 8: how their rows are fetched and stored, and the zigzag scan. The functions are called for every block
 // of a picture, so each is one piece of code without a loop or a call.
+//   block/forward.h  integers, forward
+//   block/inverse.h  integers, back
+//   block/floats.h   floats, in both directions
 #include <q3/transform/block.h>
 
 #include "transform/block/floats.h"

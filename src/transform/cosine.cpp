@@ -1,4 +1,7 @@
 // The cosine transform of an image of any size: rows first, then columns, in both directions.
+//   block/floats.h  an image of 8 x 8
+//   cosine/sweep.h  columns that can be transformed where they lie
+//   cosine/line.h   rows, and all other columns
 #include <q3/transform/cosine.h>
 
 #include "transform/block/floats.h"
