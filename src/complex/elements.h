@@ -19,7 +19,7 @@ template <class Z, class Op> struct OnComplexColours {
             return select((V)colourBits<uint32_t>(), op(colours(x)...), old);
         } else {
             const V third = op(thirdTwice(x)...);
-            return {op(firstTwo(x)...), __builtin_shufflevector(third, part(old, 1), 0, 1, 6, 7)};
+            return {op(firstTwo(x)...), shuffle<0, 1, 6, 7>(third, part(old, 1))};
         }
     }
 

@@ -62,9 +62,8 @@ template <int size, int vectors, auto ofColumn, auto ofRow> struct SharedColumns
         Block<float, atOnce> out;
         for (int v = 0; v < vectors; ++v) {
             const Vec<float> a = columns[v], b = columns[v + 1];
-            const Vec<float> shifted[] = {a, __builtin_shufflevector(a, b, 1, 2, 3, 4),
-                                          __builtin_shufflevector(a, b, 2, 3, 4, 5),
-                                          __builtin_shufflevector(a, b, 3, 4, 5, 6), b};
+            const Vec<float> shifted[] = {a, shuffle<1, 2, 3, 4>(a, b), shuffle<2, 3, 4, 5>(a, b),
+                                          shuffle<3, 4, 5, 6>(a, b), b};
             part(out, v) = ofTerms<size>(ofRow, [&](int x) { return shifted[x]; });
         }
         return out;

@@ -147,6 +147,17 @@ template <class V> inline int byteMask(V v) { return _mm_movemask_epi8(bits(v));
 template <class V> inline bool anyOf(V mask) { return byteMask(mask) != 0; }
 template <class V> inline bool allOf(V mask) { return byteMask(mask) == 0xFFFF; }
 
+// The elements in the lanes `from`, where those of b are counted on from those of a.
+template <int... from, class V> inline V shuffle(V a, V b) {
+    static_assert(sizeof...(from) == sizeof a / sizeof a[0]);
+#if __has_builtin(__builtin_shufflevector)
+    return __builtin_shufflevector(a, b, from...);
+#else  // g++ 11
+    return __builtin_shuffle(a, b, Vec<Bits<decltype(a[0])>>{from...});
+#endif
+}
+template <int... from, class V> inline V shuffle(V v) { return shuffle<from...>(v, v); }
+
 // The bytes of v in the order that `order` gives; an index with its top bit set gives 0.
 template <class V> inline V shuffleBytes(V v, __m128i order) { return (V)_mm_shuffle_epi8(bits(v), order); }
 
@@ -166,8 +177,8 @@ template <class V> inline V interleaveHigh(V a, V b) {
 
 // Every second element of both vectors, of 4 or 8 bytes each.
 template <int first, class V> inline V everySecond(V a, V b) {
-    if constexpr (sizeof(a[0]) == 8) return __builtin_shufflevector(a, b, first, first + 2);
-    else return __builtin_shufflevector(a, b, first, first + 2, first + 4, first + 6);
+    if constexpr (sizeof(a[0]) == 8) return shuffle<first, first + 2>(a, b);
+    else return shuffle<first, first + 2, first + 4, first + 6>(a, b);
 }
 
 // Shifts by a count known only at run time (built by shiftCount); a count of the element's width or more gives 0, or

@@ -22,13 +22,13 @@ template <class Op> NotRepeated<Op> notRepeated(const Op& op) { return {op}; }
 namespace steps {
 
 // Every element as (re, re), (im, im) and (im, re).
-inline Vec<int16_t> swapParts(Vec<int16_t> v) { return __builtin_shufflevector(v, v, 1, 0, 3, 2, 5, 4, 7, 6); }
-inline Vec<float> realParts(Vec<float> v) { return __builtin_shufflevector(v, v, 0, 0, 2, 2); }
-inline Vec<float> imaginaryParts(Vec<float> v) { return __builtin_shufflevector(v, v, 1, 1, 3, 3); }
-inline Vec<float> swapParts(Vec<float> v) { return __builtin_shufflevector(v, v, 1, 0, 3, 2); }
-inline Vec<double> realParts(Vec<double> v) { return __builtin_shufflevector(v, v, 0, 0); }
-inline Vec<double> imaginaryParts(Vec<double> v) { return __builtin_shufflevector(v, v, 1, 1); }
-inline Vec<double> swapParts(Vec<double> v) { return __builtin_shufflevector(v, v, 1, 0); }
+inline Vec<int16_t> swapParts(Vec<int16_t> v) { return shuffle<1, 0, 3, 2, 5, 4, 7, 6>(v); }
+inline Vec<float> realParts(Vec<float> v) { return shuffle<0, 0, 2, 2>(v); }
+inline Vec<float> imaginaryParts(Vec<float> v) { return shuffle<1, 1, 3, 3>(v); }
+inline Vec<float> swapParts(Vec<float> v) { return shuffle<1, 0, 3, 2>(v); }
+inline Vec<double> realParts(Vec<double> v) { return shuffle<0, 0>(v); }
+inline Vec<double> imaginaryParts(Vec<double> v) { return shuffle<1, 1>(v); }
+inline Vec<double> swapParts(Vec<double> v) { return shuffle<1, 0>(v); }
 
 // (a.re - b.re, a.im + b.im)
 inline Vec<float> subtractAdd(Vec<float> a, Vec<float> b) { return (Vec<float>)_mm_addsub_ps((__m128)a, (__m128)b); }

@@ -26,9 +26,7 @@ inline Shorts pairOfRows(Ints upper, Ints lower) {
                     reorder<16, [](int i) { return i % 4 < 2 ? -1 : i - 1; }>((Bytes)lower));
 }
 
-template <int lane> inline Shorts everywhere(Ints pairs) {
-    return (Shorts)__builtin_shufflevector(pairs, pairs, lane, lane, lane, lane);
-}
+template <int lane> inline Shorts everywhere(Ints pairs) { return (Shorts)shuffle<lane, lane, lane, lane>(pairs); }
 
 // Stores four pixels of several channels, whose sums pixel(lane) gives.
 template <int channels, class Sum> inline void storePixels(uint8_t* out, int bias, const Sum& pixel) {

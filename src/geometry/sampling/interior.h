@@ -41,7 +41,7 @@ public:
 
     bool holds(Vec<int16_t> indices) const { return allOf((Vec<int16_t>)((Vec<uint16_t>)indices + shift) < end); }
     Ints offsetsOf(Vec<int16_t> indices) const {
-        const Vec<int16_t> pairs = __builtin_shufflevector(indices, indices, 0, 4, 1, 5, 2, 6, 3, 7);
+        const Vec<int16_t> pairs = shuffle<0, 4, 1, 5, 2, 6, 3, 7>(indices);
         return multiplyPairs(pairs, lowStrides) + (Ints)((Vec<uint16_t>)pairs * (Vec<uint16_t>)highStrides);
     }
 

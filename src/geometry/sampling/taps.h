@@ -12,7 +12,7 @@ namespace ovk::geometry {
 // Four elements of a vector as floats: element `first`, and the others `stride` apart.
 template <class T, int first, int stride> inline Floats elementsAsFloats(Vec<uint8_t> bytes) {
     if constexpr (std::is_same_v<T, float>) {
-        return __builtin_shufflevector((Floats)bytes, (Floats)bytes, first, first + 1, first + 2, (first + 3) % 4);
+        return shuffle<first, first + 1, first + 2, (first + 3) % 4>((Floats)bytes);
     } else {
         // A signed element goes to the top of its lane, and comes down with its sign.
         constexpr int perLane = 4 / sizeof(T), place = std::is_signed_v<T> ? perLane - 1 : 0;

@@ -28,7 +28,7 @@ template <int v> inline Vec<int16_t> forwardRow(Vec<int16_t> row) {
     const Vec<int16_t> mirrored = reorder<8, [](int x) { return 7 - x; }>(row);
     // Sums 0 and 1, differences 0 and 1, sums 2 and 3, differences 2 and 3; and the same with its halves exchanged.
     const Sums pairs = interleaveLow((Sums)addSat(row, mirrored), (Sums)subSat(row, mirrored));
-    const Sums exchanged = __builtin_shufflevector(pairs, pairs, 2, 3, 0, 1);
+    const Sums exchanged = shuffle<2, 3, 0, 1>(pairs);
     const auto fourFrom = [&]<int u>() {
         return weighPairs((Vec<int16_t>)pairs, [](int i) { return weight(v, u + i / 2, i / 4 * 2 + i % 2); }) +
                weighPairs((Vec<int16_t>)exchanged, [](int i) { return weight(v, u + i / 2, 2 - i / 4 * 2 + i % 2); });

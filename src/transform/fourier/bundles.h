@@ -107,7 +107,7 @@ template <class V, class T, bool areThree> struct Neighbours {
 private:
     static V read(const T* p) {
         if constexpr (!areThree) return load(p);
-        else return __builtin_shufflevector((V)loadFirst<8>(p), V{loadNumber(p + 2)}, 0, 1, 4, 5);
+        else return shuffle<0, 1, 4, 5>((V)loadFirst<8>(p), V{loadNumber(p + 2)});
     }
     static void write(T* p, V v) {
         if constexpr (!areThree) store(p, v);
@@ -123,12 +123,12 @@ template <class V, class T> struct ThreeInPairs : ThreeAbreast<V, T> {
 
     Complex<V> pair(std::ptrdiff_t n) const {
         const V last = load(this->lines.at(0, n) + 2);
-        return {load(this->lines.at(0, n)), __builtin_shufflevector(last, last, 1, 2, 3, 3)};
+        return {load(this->lines.at(0, n)), shuffle<1, 2, 3, 3>(last)};
     }
     void setPair(std::ptrdiff_t n, Complex<V> z) const {
-        const V seam = __builtin_shufflevector(z.re, z.im, 2, 2, 4, 4);
+        const V seam = shuffle<2, 2, 4, 4>(z.re, z.im);
         store(this->lines.at(0, n), z.re);
-        store(this->lines.at(0, n) + 2, __builtin_shufflevector(seam, z.im, 0, 2, 5, 6));
+        store(this->lines.at(0, n) + 2, shuffle<0, 2, 5, 6>(seam, z.im));
     }
 };
 
