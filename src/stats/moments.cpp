@@ -259,7 +259,7 @@ OvkResult centralMoment(const OvkMomentState* pState, int m, int n, int channel,
 template <class N>
 OvkResult normalize(N moment, const OvkMomentState* pState, int order, int channel, N* pValue, int scaleFactor = 0) {
     Moments M;
-    read(M, pState, pValue, channel);
+    if (const OvkResult error = read(M, pState, pValue, channel)) return error;
     if (isZero<N>(M)) return ovkErrZeroMoment;
     put(pValue, moment * std::pow(M(0, 0), (order + 2) * -0.5), scaleFactor);
     return ovkOk;
