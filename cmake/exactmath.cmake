@@ -3,7 +3,7 @@
 # All that is set here holds in this project's folders alone.
 add_compile_options($<$<COMPILE_LANGUAGE:CXX>:-fno-fast-math$<SEMICOLON>-ffp-contract=off>)
 add_link_options(-fno-fast-math -fno-unsafe-math-optimizations)
-if(CMAKE_CXX_COMPILER_ID STREQUAL Clang AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 18)
+if(CMAKE_CXX_COMPILER_ID STREQUAL "Clang" AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 18)
     add_compile_options($<$<COMPILE_LANGUAGE:CXX>:-Wno-overriding-t-option>)  # it warns of taking -ffast-math back
 endif()
 
