@@ -1,6 +1,7 @@
 // The masks that find edges: Prewitt, Sobel, Scharr and Roberts. Their weights are in masks/gradientmasks.h.
-//   masks/exactmask.h  integers
-//   masks/lines.h      floats, in the order that the mask states
+//   masks/gradientmasks.h  Roberts, as the difference of two images
+//   masks/exactmask.h      all other masks on integers
+//   masks/lines.h          all other masks on floats, in the order that each states
 #include <q3/filter/gradient.h>
 
 #include "filter/masks/gradientmasks.h"

@@ -1,6 +1,7 @@
 // The masks that find edges, with a border of their own making.
-//   masks/exactmask.h  integers
-//   masks/lines.h      floats, in the order that the mask states
+//   masks/gradientmasks.h  Roberts, as the difference of two images
+//   masks/exactmask.h      all other masks on integers
+//   masks/lines.h          all other masks on floats, in the order that each states
 #include <q3/filter/gradientborder.h>
 
 #include "filter/masks/gradientmasks.h"

@@ -1,7 +1,8 @@
 // The masks that smooth and sharpen: Gauss, low-pass, Laplace, high-pass and sharpen.
-//   masks/exactmask.h   integers, where a mask has no `OnBytes` of its own
+//   masks/exactmask.h   integers, but for 8u where a mask has an `OnBytes`
+//   masks/lines.h       floats under the masks of 3 x 3, in the order that each states
+//   SymmetricRows       floats under Gauss and Laplace of 5 x 5
 //   masks/carriedbox.h  floats under the low-pass and the high-pass of 5 x 5
-//   masks/lines.h       all other floats, in the order that the mask states
 #include <q3/filter/smooth.h>
 
 #include "filter/masks/carriedbox.h"

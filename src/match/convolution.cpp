@@ -1,8 +1,8 @@
 // Convolution of two images: the checks, and the way from a path (reportedsizes.h) to its engine.
-//   tiles.h                 the path through spectra
-//   filter/taps/general.h   direct sums of the valid shape in 16s C1 and 32f C1
-//   filter/taps/integers.h  those of ovkiConvValid_8u_C1R, unless the kernel or the result is narrow
-//   convolutionsums.h       all other direct sums
+//   tiles.h                 Path::tiles, through spectra
+//   filter/taps/general.h   Path::direct in the valid shape, for 16s C1 and 32f C1
+//   filter/taps/integers.h  that path of ovkiConvValid_8u_C1R, unless the kernel or the result is narrow
+//   convolutionsums.h       Path::byRows, and all other direct sums
 #include <q3/match/convolution.h>
 
 #include "filter/taps/general.h"

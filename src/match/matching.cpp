@@ -1,5 +1,5 @@
 // Template matching: the checks, and the way from a name or a method word to a score.
-//   scoredirect.cpp  valid coefficients of one channel, few in a row, in the forms that allocate, but for 16u
+//   scoredirect.cpp  valid coefficients of one channel in the forms that allocate, where isForDirectSums; not 16u
 //   scoretiles.cpp   all others, through spectra
 #include <q3/match/matching.h>
 

@@ -1,5 +1,5 @@
 // Resizes of 4:2:0 frames in one call. The tables lie in the caller's buffer, and serve both planes.
-//   area/mean.h        the area mean
+//   area/mean.h        the area mean, and equal sizes
 //   separable/zones.h  Lanczos
 #include <q3/resize/yuv420.h>
 

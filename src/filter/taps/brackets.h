@@ -38,6 +38,7 @@ template <> struct RowBrackets<3> {
     }
 };
 
+// The filters of 32f down the columns add like this too (separablesums.cpp).
 template <> struct RowBrackets<4> {
     template <class V, std::size_t count> V operator()(auto sum, const V (&p)[count]) const {
         if constexpr (count <= 2) return RowBrackets<1>{}(sum, p);
