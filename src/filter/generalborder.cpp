@@ -130,6 +130,7 @@ private:
 };
 
 // Windows are written out by the step as it is given, from a first row that is found by the step in whole elements.
+// That row is never above the region: the way down from there would end behind the region's last row.
 template <class T> Image<const T> asWrittenOutFrom(int firstRow, Image<const T> src) {
     const T* const first = inWholeElements<C1>(src).line(firstRow);
     return {Image<const T>{first, src.step}.line(-firstRow), src.step};
@@ -147,7 +148,7 @@ template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> 
 
     const Workspace memory(buffer, bytesForWindows(kernel, roi, Layout::channels * sizeof(T)));
     const auto filterInBuffer = [&](OvkRect2D piece) {
-        const int firstRow = std::max(piece.y - margins.top, ExtendedAxis::rows(border, roi.height).begin);
+        const int firstRow = std::max(piece.y - margins.top, 0);
         const ExtendedSource source(Layout{}, asWrittenOutFrom(firstRow, src), roi, border, value);
         filterWrittenOut(source, margins, dst.from(piece.x * Layout::channels, piece.y), piece, memory, convolution);
     };

@@ -221,6 +221,31 @@ TEST(GeneralBorder, SidesAreReadByTheStepInBytes) {
     EXPECT_EQ(dst.at(4, 4), late(4, 4, 1));  // the bottom band begins with the row above
 }
 
+// One pixel at the end of the readable memory, under rows that are a byte more than a pixel apart. The kernel picks
+// one.
+template <class T> void checkRowsAbove(Filter<T> filter, int kernelHeight) {
+    const int above = kernelHeight / 2;
+    const Picture<T> column(1, above + 1), dst(1, 1);
+    const Picture<uint8_t> src(sizeof(T), above + 1, 1);
+    for (int y = 0; y <= above; ++y)
+        column.at(0, y) = T(1000 + 300 * y), std::memcpy(&src.at(0, y), &column.at(0, y), sizeof(T));
+    for (int y = 0; y <= above; ++y) {
+        std::vector<int16_t> taps(kernelHeight);
+        taps[kernelHeight - 1 - y] = 700;  // as a float, 1
+        const Call call{1, {1, 1}, {1, kernelHeight}, ovkBorderReplicate | ovkBorderInMemTop, 0, 0, taps};
+        run<T>(filter, call, (const T*)&src.at(0, above), src.step, dst, column);
+        EXPECT_EQ(dst.at(0, 0), column.at(0, y)) << kernelHeight;
+    }
+}
+
+TEST(GeneralBorder, RowsAboveTheRegionAreFoundByTheStepInBytes) {
+    for (const int kernelHeight : {2, 3, 7}) {
+        checkRowsAbove(ovkiFilterBorder_16u_C1R, kernelHeight);
+        checkRowsAbove(ovkiFilterBorder_16s_C1R, kernelHeight);
+        checkRowsAbove(ovkiFilterBorder_32f_C1R, kernelHeight);
+    }
+}
+
 TEST(GeneralBorder, QueryReportsItsSizes) {
     const struct {
         OvkDataTypeCode data, taps;
