@@ -199,6 +199,29 @@ TEST(ResizeByFactors, StepsAreRoundedDownToWholeElements) {
         for (int x = 0; x < 12; ++x) ASSERT_PRED2(same<float>, dst.at(x, y), wanted.at(x, y));
 }
 
+// The rectangle is the middle row of three, and lies at an odd address.
+template <class T> void checkRingAtAnOddStep(Resize<T> resize, OvkInterpolation edge) {
+    constexpr int width = 5, rowBytes = width * sizeof(T);
+    const Picture<T> src(8, 4), wanted(width, 3);
+    const Picture<uint8_t> dst(rowBytes, 3, 1);
+    for (int y = 0; y < 3; ++y) std::memcpy(&dst.at(0, y), &wanted.at(0, y), rowBytes);
+    const Case c{{8, 4}, everything, {0, 0, width, 3}, 0.5, 0.5, 0.3, 0.6};
+    run(resize, C1, c, ovkInterpSuper | edge, src, wanted);
+    withBuffer<T>(c, 1, ovkInterpSuper | edge, [&](uint8_t* buffer) {
+        return resize(src, c.src, src.step, c.srcRoi, (T*)&dst.at(0, 0), dst.step, c.dstRoi, c.xFactor, c.yFactor,
+                      c.xShift, c.yShift, ovkInterpSuper | edge, buffer);
+    });
+    for (int y = 0; y < 3; ++y) EXPECT_EQ(std::memcmp(&dst.at(0, y), &wanted.at(0, y), rowBytes), 0) << y;
+}
+
+TEST(ResizeByFactors, TheRingAroundMeansTakesAStepThatSplitsAnElement) {
+    for (const OvkInterpolation edge : {ovkInterpSmoothEdge, ovkInterpSubpixelEdge}) {
+        checkRingAtAnOddStep(ovkiResizeSqrPixel_16u_C1R, edge);
+        checkRingAtAnOddStep(ovkiResizeSqrPixel_32f_C1R, edge);
+        checkRingAtAnOddStep(ovkiResizeSqrPixel_64f_C1R, edge);
+    }
+}
+
 // A bright column among dark ones is resized into the filter itself.
 template <class T> void checkFilter(Resize<T> resize, OvkInterpolation method, double (*filter)(double), double error) {
     const Picture<T> src(13, 6), dst(200, 1);

@@ -6,6 +6,7 @@
 
 #include "resize/factors/mapping.h"
 #include "resize/separable/sums.h"
+#include "simd/number.h"
 
 namespace ovk::resizing {
 
@@ -43,9 +44,10 @@ template <class T>
         T* const ring = dst.line(row);
         const T* const neighbours = dst.line(row + y.inward) + x.inward * channels;
         for (int c = 0; c < colours; ++c)
-            for (std::ptrdiff_t i = x.pixels.begin; i < x.pixels.end; ++i)
-                ring[i * channels + c] =
-                    ringElement(ring[i * channels + c], neighbours[i * channels + c], x, y, isSmooth);
+            for (std::ptrdiff_t i = x.pixels.begin; i < x.pixels.end; ++i) {
+                const std::ptrdiff_t at = i * channels + c;
+                storeNumber(ring + at, ringElement(loadNumber(ring + at), loadNumber(neighbours + at), x, y, isSmooth));
+            }
     }
 }
 
