@@ -181,6 +181,20 @@ TEST(Fourier, TransformsTheLongestLines) {
     });
 }
 
+// These rows are transformed where they lie, and the first lies at an odd address.
+TEST(Fourier, TheLongestRowsTakeAStepThatSplitsAFloat) {
+    constexpr int width = 1 << 18, rowBytes = width * sizeof(Ovk32fc);
+    const Picture<float> src(2 * width, 2), wanted(2 * width, 2);
+    const Picture<uint8_t> dst(rowBytes, 2, 1);
+    withFftPlan(false, {width, 2}, ovkFftScaleInv, [&](auto plan, uint8_t* buffer) {
+        for (const auto transform : {ovkiFFTFwd_CToC_32fc_C1R, ovkiFFTInv_CToC_32fc_C1R}) {
+            ASSERT_EQ(transform(pairs(src), src.step, pairs(wanted), wanted.step, plan, buffer), ovkOk);
+            ASSERT_EQ(transform(pairs(src), src.step, (Ovk32fc*)&dst.at(0, 0), dst.step, plan, buffer), ovkOk);
+            for (int y = 0; y < 2; ++y) EXPECT_EQ(std::memcmp(&dst.at(0, y), &wanted.at(0, y), rowBytes), 0) << y;
+        }
+    });
+}
+
 TEST(Fourier, EveryPlanFitsItsMemory) {
     for (const bool isReal : {false, true}) {
         for (int side = 1; side <= 700; ++side)

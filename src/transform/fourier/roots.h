@@ -9,7 +9,8 @@ namespace ovk::fourier {
 
 // V is float or double, or a vector of them in which each lane belongs to another line. In vector/complex.h
 // the parts lie side by side in one vector instead, as they do in an image.
-template <class V> struct Complex {
+// One of floats may lie at any address, because the longest rows are transformed in the caller's image.
+template <class V> struct [[gnu::packed]] alignas(std::is_same_v<V, float> ? 1 : alignof(V)) Complex {
     V re, im;
 
     friend Complex operator+(Complex a, Complex b) { return {a.re + b.re, a.im + b.im}; }
