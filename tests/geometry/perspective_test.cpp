@@ -15,13 +15,17 @@ Position through(const double (*c)[3], double x, double y) {
     return {(c[0][0] * x + c[0][1] * y + c[0][2]) / w, (c[1][0] * x + c[1][1] * y + c[1][2]) / w};
 }
 
-TEST(WarpPerspective, AllFormsFollowTheModel) {
-    double map[3][3], back[3][3];
-    ASSERT_EQ(ovkiGetPerspectiveTransform({2, 0, 39, 35}, keystone, map), ovkOk);
+void invert(const double (*map)[3], double (*back)[3]) {
     for (int i = 0; i < 3; ++i)
         for (int j = 0; j < 3; ++j)
             back[j][i] = map[(i + 1) % 3][(j + 1) % 3] * map[(i + 2) % 3][(j + 2) % 3] -
                          map[(i + 1) % 3][(j + 2) % 3] * map[(i + 2) % 3][(j + 1) % 3];
+}
+
+TEST(WarpPerspective, AllFormsFollowTheModel) {
+    double map[3][3], back[3][3];
+    ASSERT_EQ(ovkiGetPerspectiveTransform({2, 0, 39, 35}, keystone, map), ovkOk);
+    invert(map, back);
     for (std::size_t i = 0; i < std::size(forwards); ++i)
         for (const OvkInterpolation method : {ovkInterpNearest, ovkInterpLinear, ovkInterpCubic, ovkInterpCubicB0C05}) {
             const Stage stage(forwards[i].kind), second(stage), third(stage);
@@ -62,6 +66,36 @@ TEST(WarpPerspective, BackFindsPixelsBetweenCornersThatAHorizonParts) {
         EXPECT_EQ(stage.warp(backs[grey32f], ovkInterpNearest, map), top == 3 ? ovkOk : ovkWarnQuadOutsideDst);
         EXPECT_TRUE(areAlike(stage.dst, *wanted));
     }
+}
+
+// The ground before a level camera, seen from above. The denominator of the region's top corners is rounding noise.
+TEST(WarpPerspective, ARegionMayEndOnTheHorizon) {
+    const struct {
+        int horizon;
+        double back[3][3];
+    } cameras[] = {{124, {{39.7, -31.950000000000003, 6437.5}, {0, -12.4, 6453.4}, {0, -0.1, 45}}},
+                   {109, {{54.6, -31.950000000000003, 3457.5}, {0, -10.9, 5669.4}, {0, -0.1, 45}}}};
+    const Picture<uint8_t> src(640, 480), dst(400, 420);
+    fill(src, 255);
+    for (const auto& camera : cameras)
+        for (const bool isForward : {false, true}) {
+            const OvkRect2D ground{0, camera.horizon, 640, 480 - camera.horizon};
+            double forward[3][3];
+            invert(camera.back, forward);
+            fill(dst, 0);
+            const auto warp = isForward ? ovkiWarpPerspective_8u_C1R : ovkiWarpPerspectiveBack_8u_C1R;
+            ASSERT_EQ(warp(src, {640, 480}, src.step, ground, dst, dst.step, {0, 0, 400, 420},
+                           isForward ? forward : camera.back, ovkInterpNearest),
+                      ovkOk);
+            int wrong = 0;
+            for (int y = 0; y < dst.height; ++y)
+                for (int x = 0; x < dst.width; ++x) {
+                    const Position p = through(camera.back, x, y);
+                    const double inside = std::min({p.x, 639 - p.x, p.y - ground.y, 479 - p.y});
+                    wrong += dst.at(x, y) ? inside < -1e-6 : inside > 1e-6;
+                }
+            EXPECT_EQ(wrong, 0) << "row " << camera.horizon << (isForward ? ", forward" : ", back");
+        }
 }
 
 TEST(WarpPerspective, EvenAndOddPixelsHaveASumEach) {

@@ -77,6 +77,76 @@ TEST(Warps, HostileMapsStayWithinTheImages) {
     EXPECT_GT(done, 3000);
 }
 
+OvkRect2D whole(OvkSize2D size) { return {0, 0, size.width, size.height}; }
+
+// How many pixels a warp from one whole image to another leaves as they are.
+int unwrittenBy(OvkSize2D from, OvkSize2D to, auto warp, const auto& map) {
+    const Picture<uint8_t> src(from.width, from.height), dst(to.width, to.height);
+    fill(src, 255), fill(dst, 0);
+    EXPECT_EQ(warp(src, from, src.step, whole(from), dst, dst.step, whole(to), map, ovkInterpNearest), ovkOk);
+    return int(std::count(&dst.at(0, 0), &dst.at(0, 0) + to.width * to.height, 0));
+}
+
+struct Corners {
+    double quad[4][2];
+    explicit Corners(OvkSize2D size)
+        : quad{{0, 0}, {size.width - 1.0, 0}, {size.width - 1.0, size.height - 1.0}, {0, size.height - 1.0}} {}
+};
+
+TEST(Warps, FromCornersToCornersNoSideIsLost) {
+    constexpr OvkSize2D pairs[][2] = {
+        {{1920, 9}, {1920, 9}}, {{9, 480}, {9, 480}}, {{640, 480}, {320, 240}}, {{224, 224}, {720, 576}}};
+    for (const auto& pair : pairs) {
+        const OvkSize2D from = pair[0], to = pair[1];
+        SCOPED_TRACE(testing::Message() << from.width << " x " << from.height);
+        const auto check = [&](const char* family, auto& map, auto findMap, auto forward, auto back) {
+            findMap(whole(from), Corners(to).quad, map);
+            EXPECT_EQ(unwrittenBy(from, to, forward, map), 0) << family;
+            findMap(whole(to), Corners(from).quad, map);
+            EXPECT_EQ(unwrittenBy(from, to, back, map), 0) << family << ", back";
+        };
+        double three[3][3], four[2][4];
+        check("affine", three, ovkiGetAffineTransform, ovkiWarpAffine_8u_C1R, ovkiWarpAffineBack_8u_C1R);
+        check("perspective", three, ovkiGetPerspectiveTransform, ovkiWarpPerspective_8u_C1R,
+              ovkiWarpPerspectiveBack_8u_C1R);
+        check("bilinear", four, ovkiGetBilinearTransform, ovkiWarpBilinear_8u_C1R, ovkiWarpBilinearBack_8u_C1R);
+    }
+}
+
+TEST(Warps, NoSideIsLostWhereTheRegionCutsAnAffineQuad) {
+    // Both quadrangles reach twice as far as their images.
+    const Picture<uint8_t> src(50, 50), dst(100, 100);
+    fill(src, 255), fill(dst, 0);
+    EXPECT_EQ(ovkiWarpAffineQuad_8u_C1R(src, {50, 50}, src.step, {0, 0, 50, 50}, Corners({99, 99}).quad, dst, dst.step,
+                                        {0, 0, 100, 100}, Corners({199, 199}).quad, ovkInterpNearest),
+              ovkOk);
+    EXPECT_EQ(std::count(&dst.at(0, 0), &dst.at(100, 99), 0), 0);
+}
+
+TEST(Warps, ALevelSideIsKeptWhereItsCornerIsCutOff) {
+    // The left end of the top comes out just left of column 0.
+    const Picture<uint8_t> src(5, 29), dst(16, 44);
+    fill(src, 255), fill(dst, 0);
+    const double map[2][3] = {{0, -0.081632653061224497, 4}, {1.4000000000000004, -0.20000000000000004, 7}};
+    EXPECT_EQ(ovkiWarpAffineBack_8u_C1R(src, {5, 29}, src.step, {0, 7, 5, 22}, dst, dst.step, {0, 0, 16, 44}, map,
+                                        ovkInterpNearest),
+              ovkOk);
+    EXPECT_EQ(std::count(&dst.at(0, 0), &dst.at(15, 0), 255), 15);
+}
+
+TEST(Warps, OnlyASideWithBothEndsNearARowOrAColumnLiesOnIt) {
+    const double cosine = std::cos(std::numbers::pi / 2), sine = std::sin(std::numbers::pi);
+    const struct {
+        double map[2][3];
+        int unwritten;
+    } cases[] = {{{{cosine, 1, 0}, {-1, cosine, 8}}, 0}, {{{-1, sine, 8}, {-sine, -1, 8}}, 0},
+                 {{{1, 0, 9e-11}, {0, 1, -9e-11}}, 0},   {{{1, 0, -9e-11}, {0, 1, 9e-11}}, 0},
+                 {{{1, 0, 2e-10}, {0, 1, 0}}, 9},        {{{1, 0, 0}, {0, 1, -2e-10}}, 9},
+                 {{{1, 1e-10, 5e-11}, {0, 1, 0}}, 9},    {{{1, 0, 0}, {1e-10, 1, 5e-11}}, 9}};
+    for (const auto& c : cases)
+        EXPECT_EQ(unwrittenBy({9, 9}, {9, 9}, ovkiWarpAffine_8u_C1R, c.map), c.unwritten) << "case " << &c - cases;
+}
+
 TEST(Warps, AnEdgeThatRoundsBeyondTheRegionIsNotSmoothedThere) {
     // 25 * (7 / 25) > 7, and the pixel after (7, 25) can't be read.
     const Picture<uint8_t> src(9, 9), dst(8, 26);

@@ -1,11 +1,19 @@
 #include "geometry/shapes/polygon.h"
 
+#include <utility>
+
 namespace ovk::geometry {
 namespace {
 
 double turnAt(const Quad& quad, int k) { return cross(quad[k] - quad[(k + 3) % 4], quad[(k + 1) % 4] - quad[k]); }
 
 bool isFinite(Point p) { return std::isfinite(p.x) && std::isfinite(p.y); }
+
+// A vertex on the horizon of a perspective lies so far out that a point computed from it has no digit left.
+bool isTooFarToStartFrom(Point vertex, Point otherEnd) {
+    const auto distance = [](Point p) { return std::abs(p.x) + std::abs(p.y); };
+    return distance(vertex) > 0x1p36 && distance(vertex) > distance(otherEnd);
+}
 
 }  // namespace
 
@@ -38,11 +46,13 @@ template <double Point::*across, double Point::*along, int inward> Polygon Polyg
     const auto isOutside = [=](Point p) { return inward * (p.*across) < inward * line; };
     Polygon kept;
     for (int i = 0; i < count; ++i) {
-        const Point p = vertices[i], q = vertices[(i + 1) % count];
+        const Point p = vertices[i], q = vertices[after(i)];
         if ((isInside(p) && isOutside(q)) || (isOutside(p) && isInside(q))) {
+            const auto [from, to] = isTooFarToStartFrom(p, q) ? std::pair(q, p) : std::pair(p, q);
             Point crossing;
             crossing.*across = line;
-            crossing.*along = (line - p.*across) * (q.*along - p.*along) / (q.*across - p.*across) + p.*along;
+            crossing.*along =
+                (line - from.*across) * (to.*along - from.*along) / (to.*across - from.*across) + from.*along;
             kept.append(crossing);
         }
         if (!isOutside(q)) kept.append(q);

@@ -37,8 +37,14 @@ public:
 
     int size() const { return count; }
     const Point& operator[](int i) const { return vertices[i]; }
+    Point& operator[](int i) { return vertices[i]; }
     Point* begin() { return vertices; }
     Point* end() { return vertices + count; }
+    const Point* begin() const { return vertices; }
+    const Point* end() const { return vertices + count; }
+    // The neighbours of vertex i.
+    int before(int i) const { return (i > 0 ? i : count) - 1; }
+    int after(int i) const { return i + 1 < count ? i + 1 : 0; }
 
     // Of one that has vertices.
     Box bound() const;

@@ -6,6 +6,29 @@ namespace {
 // A column this near to a side counts as inside. Rows have no such tolerance.
 constexpr double tolerance = 1e-13;
 
+// The two ends of a side, along one axis: if both are as good as the same whole number, they become it.
+void snap(double& a, double& b) {
+    if (std::abs(a - b) > 2 * negligible) return;
+    const double whole = std::floor(a + 0.5);
+    if (std::abs(a - whole) <= negligible && std::abs(b - whole) <= negligible) a = b = whole;
+}
+
+// Rounding may have moved a side just off the row or column that it is meant to lie on, which would then be lost.
+void snapSides(Polygon& polygon) {
+    for (int i = 0; i < polygon.size(); ++i) {
+        Point &from = polygon[i], &to = polygon[polygon.after(i)];
+        snap(from.x, to.x), snap(from.y, to.y);
+    }
+}
+
+// A cut next to a corner may round to a point just above a side that lies on the top row. The row would end there.
+void holdBelowTop(Polygon& cut, const Polygon& whole) {
+    const double top = whole.bound().top;
+    const auto isAtTop = [=](Point p) { return p.y == top; };
+    if (std::count_if(whole.begin(), whole.end(), isAtTop) < 2 || top != std::floor(top)) return;
+    for (Point& p : cut) p.y = std::max(p.y, top);
+}
+
 Box pixelsWithin(const Box& b) {
     return {std::ceil(b.left), std::ceil(b.top), std::floor(b.right), std::floor(b.bottom)};
 }
@@ -24,7 +47,7 @@ public:
     bool advance(const Side& other) {
         while (true) {
             const Point from = polygon[vertex];
-            vertex = (vertex + direction + polygon.size()) % polygon.size();
+            vertex = direction > 0 ? polygon.after(vertex) : polygon.before(vertex);
             const Point way = polygon[vertex] - from;
             if (way.y != 0) return edge = {from, way.x / way.y}, true;
             if (meets(other)) return false;
@@ -42,9 +65,11 @@ Spans::Spans(const Box& box) : region(pixelsWithin(box)), pixels(region) {
     addUpright(pixels.bottom, pixels.left, pixels.right);
 }
 
-Spans::Spans(const Polygon& whole, bool clockwise, const Box& region) : region(region) {
-    const Polygon polygon = whole.cutTo(region);
+Spans::Spans(Polygon whole, bool clockwise, const Box& region) : region(region) {
+    snapSides(whole);
+    Polygon polygon = whole.cutTo(region);
     if (polygon.size() == 0) return;
+    holdBelowTop(polygon, whole);
     pixels = pixelsWithin(polygon.bound()).cutTo(region);
     if (polygon.size() > 1) walkDown(polygon, clockwise);
     // A polygon without height has no sides to walk along: its first edge gives the row.

@@ -39,7 +39,7 @@ void smoothEdges(const Raster& image, const Box& region, const Quad& quad, bool 
     const Polygon polygon = Polygon(quad).cutTo(region);
     if (polygon.size() < 3) return;
     for (int i = 0; i < polygon.size(); ++i) {
-        const Point from = polygon[i], to = polygon[(i + 1) % polygon.size()];
+        const Point from = polygon[i], to = polygon[polygon.after(i)];
         if (from.x != to.x && from.y != to.y) smoothAlong(image, region, from, to, clockwise);
     }
 }
