@@ -4,7 +4,10 @@
 
    Positions are rounded to floats and sampled as in remap.h, so linear cuts off its 8u results. Nearest takes halves to the even
    pixel. Where srcQuad reaches beyond the source region, every position is tested against that region. The same holds in the
-   Back form for a source region with a side of 1, or one that reaches the horizon.
+   Back form for a source region with a side of 1, or one that crosses the horizon.
+
+   A source region may end on the horizon, as the ground does in the view of a level camera. The Back form takes every such region;
+   the forward form only those to which rounding leaves a convex image.
 
    The warps return ovkErrNullPointer, ovkErrSize, ovkErrStep (a step below 1), ovkErrInterpolation, ovkErrNullPointer for a
    plane, ovkErrDegenerateTransform (a coefficient that is not finite; c22 = 0; c00 c11 within 1e-10 of c01 c10, and the rest of the
