@@ -147,6 +147,13 @@ TEST(Warps, OnlyASideWithBothEndsNearARowOrAColumnLiesOnIt) {
         EXPECT_EQ(unwrittenBy({9, 9}, {9, 9}, ovkiWarpAffine_8u_C1R, c.map), c.unwritten) << "case " << &c - cases;
 }
 
+TEST(Warps, ASideNearTheRegionIsCutFromItsFirstVertex) {
+    // The counts are those of exact arithmetic. Cut from their nearer ends, each map loses a pixel on a slanted side.
+    const double first[2][3] = {{-1.5, -1.3, 5}, {-1.2, 0.4, 7}}, second[2][3] = {{1, 1.6, 0}, {0.8, -0.6, 5}};
+    EXPECT_EQ(unwrittenBy({9, 9}, {9, 9}, ovkiWarpAffine_8u_C1R, first), 63);
+    EXPECT_EQ(unwrittenBy({9, 9}, {9, 9}, ovkiWarpAffine_8u_C1R, second), 44);
+}
+
 TEST(Warps, AnEdgeThatRoundsBeyondTheRegionIsNotSmoothedThere) {
     // 25 * (7 / 25) > 7, and the pixel after (7, 25) can't be read.
     const Picture<uint8_t> src(9, 9), dst(8, 26);

@@ -66,8 +66,11 @@ private:
 
 inline Box boundOf(const Quad& quad) { return Polygon(quad).bound(); }
 
+// As a ratio, or as a distance in pixels.
+inline constexpr double negligible = 1e-10;
+
 // Whether b is as good as a: the test for determinants that vanish and for sides that are parallel.
-inline constexpr double negligible = 1e-10, asGoodAsZero = 1e-200;
+inline constexpr double asGoodAsZero = 1e-200;
 inline bool isCloseTo(double a, double b) {
     return std::abs(std::abs(a) <= asGoodAsZero ? b : (a - b) / a) <= negligible;
 }

@@ -8,7 +8,7 @@ constexpr double tolerance = 1e-13;
 
 // The two ends of a side, along one axis: if both are as good as the same whole number, they become it.
 void snap(double& a, double& b) {
-    if (std::abs(a - b) > 2 * negligible) return;
+    if (std::abs(a - b) > 2 * negligible) return;  // as for most sides, which saves the floor
     const double whole = std::floor(a + 0.5);
     if (std::abs(a - whole) <= negligible && std::abs(b - whole) <= negligible) a = b = whole;
 }
@@ -21,7 +21,8 @@ void snapSides(Polygon& polygon) {
     }
 }
 
-// A cut next to a corner may round to a point just above a side that lies on the top row. The row would end there.
+// A cut next to a corner may round to a point just above a side that lies on the top row. The walk down begins at the
+// highest vertex, and would end that row there.
 void holdBelowTop(Polygon& cut, const Polygon& whole) {
     const double top = whole.bound().top;
     const auto isAtTop = [=](Point p) { return p.y == top; };
