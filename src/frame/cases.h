@@ -4,6 +4,7 @@
 #pragma once
 
 #include "frame/image.h"
+#include "simd/vec.h"
 
 namespace ovk {
 
@@ -16,7 +17,7 @@ template <int first, int... others> inline auto withCase(int n, const auto& run)
 inline auto withChannels(int channels, const auto& run) { return withCase<1, 3, 4>(channels, run); }
 
 // Calls run<count>() for a count from 1 to `most`, and nothing for any other.
-template <int most> inline void withCount(int count, const auto& run) {
+template <int most> FLATTENED inline void withCount(int count, const auto& run) {
     if constexpr (most > 0) {
         if (count == most) run.template operator()<most>();
         else withCount<most - 1>(count, run);

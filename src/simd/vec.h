@@ -43,6 +43,15 @@ template <class T> inline T* inRegister(T* p) {
     return p;
 }
 
+// A large function or lambda that a [[gnu::flatten]] loop reaches through other calls. g++ inlines all the way down,
+// clang only what the loop calls itself: the rest would get its vectors through memory, and its constants at run time.
+// g++ is told nothing, since its flatten stops at a function that is always inlined.
+#ifdef __clang__
+#define FLATTENED __attribute__((always_inline))
+#else
+#define FLATTENED
+#endif
+
 // The 128 bits of a vector, as the instructions take them.
 template <class V> inline __m128i bits(V v) { return (__m128i)v; }
 

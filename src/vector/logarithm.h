@@ -18,7 +18,7 @@ namespace steps {
 
 // ln x = k ln 2 + ln(1 + r) for x = 2^k (1 + r) with r from -1/3 to 1/3. What it gives for other than positive normal
 // numbers means nothing.
-template <class B> inline B logarithmOfNormal(const B& x) {
+template <class B> FLATTENED inline B logarithmOfNormal(const B& x) {
     constexpr int parts = sizeof(B) / 16;
     B r, result;
     for (int i = 0; i < parts; ++i) {

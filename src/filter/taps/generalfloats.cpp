@@ -10,13 +10,13 @@ namespace ovk {
 namespace {
 
 // The groups of eight columns through all rows, then the remaining columns through all rows.
-auto addInEights(const auto& terms, const auto& form) {
+FLATTENED auto addInEights(const auto& terms, const auto& form) {
     const int inEights = terms.width() / 8 * 8;
     auto sum = terms.nothing();
     if (inEights > 0)
         for (int y = 0; y < terms.height(); ++y)
             for (int x = 0; x < inEights; x += 8) sum = terms.template across<8>(sum, x, y, form);
-    withCount<7>(terms.width() % 8, [&]<int count>() {
+    withCount<7>(terms.width() % 8, [&]<int count>() FLATTENED {
         for (int y = 0; y < terms.height(); ++y) sum = terms.template across<count>(sum, inEights, y, form);
     });
     return sum;
@@ -38,7 +38,7 @@ template <int channels> struct BracketedThreeByThree {
     explicit BracketedThreeByThree(const Taps<float>& kernel) {
         for (int i = 0; i < 9; ++i) taps[i / 3][i % 3] = all(kernel(i % 3, i / 3));
     }
-    template <int rows> auto slab(const auto& window) const {
+    template <int rows> FLATTENED auto slab(const auto& window) const {
         std::array<Vec<float>, rows> sums;
         sums.fill(nothing);
 #pragma GCC unroll 8

@@ -14,7 +14,7 @@ struct Sequence {
         return terms.row.addsPlusZero ? sum + terms.zero() : sum;
     }
 
-    template <class Terms> static auto fromFirst(const Terms& terms) {
+    template <class Terms> FLATTENED static auto fromFirst(const Terms& terms) {
         constexpr CommonKernel known = Terms::known;
         if constexpr (known.width == 1) {
             return terms.template down<known.height>(terms.zero(), 0, 0, InTurnWithoutSum{});

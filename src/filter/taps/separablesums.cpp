@@ -18,7 +18,8 @@ struct ColumnInEights {
         auto sum = terms.nothing();
         int y = 0;
         for (; y + 8 <= terms.height(); y += 8) sum = terms.template down<8>(sum, 0, y, addGroup);
-        withCount<7>(terms.height() - y, [&]<int count>() { sum = terms.template down<count>(sum, 0, y, addGroup); });
+        withCount<7>(terms.height() - y,
+                     [&]<int count>() FLATTENED { sum = terms.template down<count>(sum, 0, y, addGroup); });
         return sum;
     }
 };

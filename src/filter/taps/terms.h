@@ -78,14 +78,14 @@ template <class Arithmetic, int n, class Samples, CommonKernel common = CommonKe
 
     // form(sum, p) for every vector of the sums, where p[0] to p[count - 1] are the products from (x, y) on to the
     // right, or downwards. Vector by vector, even a deep form needs few registers beside those of its taps.
-    template <int count> Sums across(const Sums& sums, int x, int y, const auto& form) const {
+    template <int count> FLATTENED Sums across(const Sums& sums, int x, int y, const auto& form) const {
         const auto first = inRegister(samples(x * channels(), y));
         const auto source = [&](int k) { return samples.at(first, k * channels()); };
         const Vec<Sample>* const spread = spreadTapsFor(first);
         const auto tap = [&](int k) { return tapAt(x + k, y, spread); };
         return group(sums, source, tap, form, std::make_integer_sequence<int, count>());
     }
-    template <int count> Sums down(const Sums& sums, int x, int y, const auto& form) const {
+    template <int count> FLATTENED Sums down(const Sums& sums, int x, int y, const auto& form) const {
         const auto source = [&](int k) { return samples.at(inRegister(samples(0, y + k)), x * channels()); };
         const auto tap = [&](int k) { return tapAt(x, y + k, spreadTaps); };
         return group(sums, source, tap, form, std::make_integer_sequence<int, count>());
@@ -93,7 +93,7 @@ template <class Arithmetic, int n, class Samples, CommonKernel common = CommonKe
 
     // The same for whole rows of a common kernel, from the top, where the sum is NoSum. They are unrolled because the
     // number of instructions decides the time, and a loop would move the sums from register to register.
-    Sums rowByRow(const auto& form, int rows = known.height) const {
+    FLATTENED Sums rowByRow(const auto& form, int rows = known.height) const {
         Sums sums = across<known.width>(zero(), 0, 0, [&](auto, const auto& p) { return form(NoSum{}, p); });
 #pragma GCC unroll 8
         for (int y = 1; y < rows; ++y) sums = across<known.width>(sums, 0, y, form);
@@ -118,8 +118,8 @@ private:
         return known.channels > 0 && count > 4 ? asWritten(load(p)) : load(p);
     }
 
-    template <int... k> Sums group(Sums sums, const auto& source, const auto& tap, const auto& form,
-                                   std::integer_sequence<int, k...>) const {
+    template <int... k> FLATTENED Sums group(Sums sums, const auto& source, const auto& tap, const auto& form,
+                                             std::integer_sequence<int, k...>) const {
         const decltype(source(0)) sources[] = {source(k)...};
         const Vec<Sum> taps[] = {tap(k)...};
 #pragma GCC unroll 16
@@ -146,9 +146,10 @@ struct InTurnWithoutSum {
 
 // sum + term(0) + ... + term(count - 1), where whole blocks of terms go by turns into several partial sums. The first
 // of those begins with `sum`, and they are joined by halves. The remaining terms follow one by one.
-template <int partials, int block, class Sums> inline Sums addInPartialSums(Sums sum, int count, const auto& term) {
+template <int partials, int block, class Sums>
+FLATTENED inline Sums addInPartialSums(Sums sum, int count, const auto& term) {
     const int inBlocks = count / block * block;
-    const auto joined = [&]<int first, int apart>(const auto& self) -> Sums {
+    const auto joined = [&]<int first, int apart>(const auto& self) FLATTENED -> Sums {
         if constexpr (apart < partials) {
             const Sums half = self.template operator()<first, 2 * apart>(self);
             return half + self.template operator()<first + apart, 2 * apart>(self);

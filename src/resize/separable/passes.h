@@ -114,7 +114,7 @@ template <class T, int taps, class Sum, class Rounding = ByMode>
     spreadWeights<weightsFor(taps)>(terms.weight, weights);
     const Vec<Real>* row[taps];
     std::copy_n(rows, taps, row);
-    writeBlocks<n>(dst, count, [&](std::size_t i) {
+    writeBlocks<n>(dst, count, [&](std::size_t i) FLATTENED {
         Parts<Real, n> sums;
         for (int v = 0; v < vectorsInBlock; ++v) {
             for (int k = 0; k < taps; ++k) terms.sample[k] = offsetBytes(row[k], i * sizeof(Real))[v];
