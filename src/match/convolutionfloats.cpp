@@ -11,9 +11,9 @@ constexpr int rightwards = 1, leftwards = -1;  // through the kernel
 
 // The whole groups of eight columns through all rows, from the top of the source down; then the remaining columns
 // through all rows. form(sum, p, column) adds a group.
-template <int direction> auto addInEights(const auto& terms, auto sum, const auto& form) {
+template <int direction> FLATTENED auto addInEights(const auto& terms, auto sum, const auto& form) {
     const int inEights = terms.width / 8 * 8;
-    const auto add = [&]<int count>(int taken, int row) {
+    const auto add = [&]<int count>(int taken, int row) FLATTENED {
         const int column = direction == rightwards ? taken : terms.width - 1 - taken;
         sum = terms.template across<count, direction>(sum, column, row,
                                                       [&](V s, const auto& p) { return form(s, p, column); });
@@ -21,22 +21,22 @@ template <int direction> auto addInEights(const auto& terms, auto sum, const aut
     if (inEights > 0)
         for (int row = terms.lastRow; row >= terms.firstRow; --row)
             for (int taken = 0; taken < inEights; taken += 8) add.template operator()<8>(taken, row);
-    withCount<7>(terms.width % 8, [&]<int count>() {
+    withCount<7>(terms.width % 8, [&]<int count>() FLATTENED {
         for (int row = terms.lastRow; row >= terms.firstRow; --row) add.template operator()<count>(inEights, row);
     });
     return sum;
 }
 
 // One row in groups of four columns and a shorter one.
-template <int direction> auto addInFours(const auto& terms, auto sum, int row, const auto& form) {
-    const auto add = [&]<int count>(int taken) {
+template <int direction> FLATTENED auto addInFours(const auto& terms, auto sum, int row, const auto& form) {
+    const auto add = [&]<int count>(int taken) FLATTENED {
         const int column = direction == rightwards ? taken : terms.width - 1 - taken;
         sum = terms.template across<count, direction>(sum, column, row,
                                                       [&](V s, const auto& p) { return form(s, p, column); });
     };
     const int inFours = terms.width / 4 * 4;
     for (int taken = 0; taken < inFours; taken += 4) add.template operator()<4>(taken);
-    withCount<3>(terms.width % 4, [&]<int count>() { add.template operator()<count>(inFours); });
+    withCount<3>(terms.width % 4, [&]<int count>() FLATTENED { add.template operator()<count>(inFours); });
     return sum;
 }
 

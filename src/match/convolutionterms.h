@@ -56,7 +56,7 @@ public:
     }
 
     // Floats: form(sum, p) for every vector of the sums, where p[k] is the product of column + k * direction.
-    template <int count, int direction> Sums across(Sums sums, int column, int row, const auto& form) const {
+    template <int count, int direction> FLATTENED Sums across(Sums sums, int column, int row, const auto& form) const {
         Vec<float> p[count];
         if constexpr (nearEnd) {
 #pragma GCC unroll 1
