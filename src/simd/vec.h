@@ -36,11 +36,11 @@ template <class V> inline V asWritten(V v) {
     return v;
 }
 
-// An address that the compiler has to keep in one register. It would keep one for every row, tap or point that is
-// reached from there, far more than it has registers.
-template <class T> inline T* inRegister(T* p) {
-    asm("" : "+r"(p));
-    return p;
+// An address or a number that the compiler has to keep in one general register. Of an address it would keep one for
+// every row, tap or point that is reached from there, far more than it has registers.
+template <class T> inline T inRegister(T x) {
+    asm("" : "+r"(x));
+    return x;
 }
 
 // A large function or lambda that a [[gnu::flatten]] loop reaches through other calls. g++ inlines all the way down,

@@ -23,11 +23,11 @@ template <class B, class T, class... Lower> FLATTENED inline B polynomial(const 
 // Whether `test` gives the sign bit to any float of a block. It is called with the bits of two floats at a time, in a
 // general register: the vector units are busy with the polynomials. A carry or borrow from the lower float into the
 // upper one does no harm where the lower one gets the sign bit.
-template <class B, class Test> inline bool anySign(const B& x, const Test& test) {
+template <class B, class Test> FLATTENED inline bool anySign(const B& x, const Test& test) {
     uint64_t pairs[sizeof(B) / 8], found = 0;
     std::memcpy(pairs, &x, sizeof x);
     asm("" : "+m"(pairs));  // the compiler would take them out of the vectors one by one
-    for (uint64_t pair : pairs) found |= test(pair);
+    for (uint64_t pair : pairs) found = inRegister(found | test(pair));  // or clang makes vectors of them again
     return found & 0x80000000'80000000;
 }
 
