@@ -47,6 +47,12 @@ template <Way way, class V, class Butterfly>
     }
 }
 
+// This butterfly is some kilobytes large. Kept apart, it takes no stack from the transforms that don't need it.
+template <class V>
+[[gnu::noinline]] void passOfAnyRadix(const Passes<Lane<V>>& passes, Complex<V>* line, int span, int radix) {
+    pass<Way::join>(passes, line, span, OddRadix<V, 0>(passes.roots, radix));
+}
+
 template <Way way, class V> void passOfRadix(const Passes<Lane<V>>& passes, Complex<V>* line, int span, int radix) {
     const auto run = [&](const auto& butterfly) { pass<way>(passes, line, span, butterfly); };
     if (span == 1 && radix == 2) return startPass(line, passes.length, Radix2{});
@@ -55,7 +61,7 @@ template <Way way, class V> void passOfRadix(const Passes<Lane<V>>& passes, Comp
     if constexpr (way == Way::join && takesAnyLength<Lane<V>>) {  // only the chirp splits, and its factors are small
         if constexpr (std::is_same_v<V, Vec<float>>)
             if (radix == 7) return run(OddRadix<V, 7>(passes.roots, radix));
-        if (!isCommonRadix(radix)) return run(OddRadix<V, 0>(passes.roots, radix));
+        if (!isCommonRadix(radix)) return passOfAnyRadix(passes, line, span, radix);
     }
     withCommonRadix<V>(passes.roots, radix, run);
 }
