@@ -5,13 +5,12 @@
 
 #include <cstdio>
 #include <cstdlib>
-#include <source_location>
 #include <vector>
 
-// No example expects an error or a warning.
-inline void check(OvkResult result, std::source_location call = std::source_location::current()) {
+// No example expects an error or a warning. The place is that of the call; clang 14 has no std::source_location.
+inline void check(OvkResult result, const char* file = __builtin_FILE(), int line = __builtin_LINE()) {
     if (result == ovkOk) return;
-    std::fprintf(stderr, "%s:%d: status %d\n", call.file_name(), (int)call.line(), (int)result);
+    std::fprintf(stderr, "%s:%d: status %d\n", file, line, (int)result);
     std::exit(1);
 }
 

@@ -11,9 +11,9 @@ BENCHMARK(convert) {
     measure("convert 32s to 16s, scale factor 4", [&] {
         ovkiConvert_32s16s_C1RSfs(integers, integers.step, words, words.step, roi, ovkRoundNearestEven, 4);
     });
-    for (const auto& [name, rounding] : {std::pair{"convert 32f to 8u, half to even", ovkRoundNearestEven},
-                                         std::pair{"convert 32f to 8u, half away", ovkRoundHalfAway}})
-        measure(name, [&] { ovkiConvert_32f8u_C1R(floats, floats.step, bytes, bytes.step, roi, rounding); });
+    for (const OvkRounding rounding : {ovkRoundNearestEven, ovkRoundHalfAway})
+        measure(rounding == ovkRoundHalfAway ? "convert 32f to 8u, half away" : "convert 32f to 8u, half to even",
+                [&] { ovkiConvert_32f8u_C1R(floats, floats.step, bytes, bytes.step, roi, rounding); });
     measure("convert 32f to 8u, scale factor 4",
             [&] { ovkiConvert_32f8u_C1RSfs(floats, floats.step, bytes, bytes.step, roi, ovkRoundNearestEven, 4); });
 }

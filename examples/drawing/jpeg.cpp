@@ -82,7 +82,7 @@ struct Code {
         std::array<int, 256> counts{}, symbols;
         for (const Token& token : tokens) counts[token.symbol] += token.isMean == ofMeans;
         std::iota(symbols.begin(), symbols.end(), 0);
-        std::ranges::stable_sort(symbols, std::greater{}, [&](int symbol) { return counts[symbol]; });
+        std::ranges::sort(symbols, {}, [&](int symbol) { return std::pair(-counts[symbol], symbol); });
         double uncoded = std::reduce(counts.begin(), counts.end());
         int used = 0, bits = 1;  // of the 2^16 longest words
         for (const int symbol : symbols) {

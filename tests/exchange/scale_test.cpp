@@ -68,7 +68,7 @@ TEST(ScaleRanges, FloatsOutsideTheRange) {
 
 TEST(ScaleRanges, OrderOfChecks) {
     uint8_t byte;
-    float number;
+    const float number = 0;
     const unsigned control = _mm_getcsr();
     _mm_setcsr(0x1F80 | _MM_ROUND_UP);
     EXPECT_EQ(ovkiScale_32f8u_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, 1), ovkErrScaleRange);
