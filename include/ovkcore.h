@@ -14,8 +14,8 @@ void* ovkMalloc(size_t size);
 /* Releases a block of ovkMalloc; null is accepted. */
 void ovkFree(void* p);
 
-/* Writes the size in bytes of the processor's largest cache and returns 0. Where it cannot be told, returns another value
-   and leaves *pSize as it was. */
+/* How much the last level of cache holds, as one core sees it. With a result of 0, *pSize has that many bytes. Any other result
+   means that pSize is null or that the processor doesn't describe its caches, and nothing is written. */
 int ovkGetMaxCacheSizeB(int* pSize);
 
 #ifdef __cplusplus

@@ -4,71 +4,75 @@
 
 #include <stdint.h>
 
-/* The result of every operation: 0 for success, a negative error, or a positive warning after which the work is done. */
+/* What a call returns: ovkOk, an error, which is negative, or a warning, which is positive. Three of the warnings mean that nothing
+   was done, so a status above 0 does not say that there is a result. The manual of a family tells which it returns, and when. */
 typedef int32_t OvkResult;
 enum {
     ovkOk = 0,
 
-    ovkErrBadArgument = -5,          /* an argument outside its domain with no more specific code */
-    ovkErrSize = -6,                 /* a width or height below 1, or a size below the operation's minimum */
-    ovkErrBoundsOrder = -7,          /* lower bound above upper bound */
-    ovkErrNullPointer = -8,          /* a required pointer is null */
-    ovkErrNoMemory = -9,             /* an internal allocation failed */
-    ovkErrZeroConstDivisor = -10,    /* division by a constant equal to zero */
-    ovkErrOutOfRange = -11,          /* a numeric argument outside its accepted range */
-    ovkErrDataType = -12,            /* a data-type code not accepted */
-    ovkErrScaleRange = -13,          /* an empty scale range (maximum not above minimum) */
-    ovkErrStep = -14,                /* a step below 1, or shorter than the row it must hold */
-    ovkErrFftOrder = -15,            /* a transform order out of range */
-    ovkErrFftScaleFlag = -16,        /* a normalisation flag other than 1, 2, 4 or 8 */
-    ovkErrObjectMismatch = -17,      /* a plan or state object that does not fit the operation */
-    ovkErrThresholdOrder = -18,      /* upper threshold below lower threshold */
-    ovkErrZeroMoment = -20,          /* the zero-order moment is zero where a normalised or central moment is asked */
-    ovkErrMirrorAxis = -21,          /* a mirror axis other than 0, 1 or 2 */
-    ovkErrInterpolation = -22,       /* an interpolation value or flag combination not accepted */
-    ovkErrResizeFactor = -23,        /* a resize factor not above 0, or super-sampling asked to enlarge */
-    ovkErrTapCount = -26,            /* a filter tap count below 1 */
-    ovkErrFirPhase = -28,            /* a multi-rate filter phase outside its factor */
-    ovkErrFirFactor = -29,           /* a multi-rate up or down factor below 1 */
-    ovkErrMaskSize = -33,            /* a mask or kernel size not accepted */
-    ovkErrAnchor = -34,              /* an anchor outside the mask */
-    ovkErrNegativeEps = -36,         /* a negative tolerance */
-    ovkErrStepTooShort = -37,        /* a step shorter than the row (plus margin) it must hold */
-    ovkErrChannelRange = -47,        /* a channel count or index outside what the object supports */
-    ovkErrComposeOp = -50,           /* an alpha-composition operator not accepted */
-    ovkErrZeroDivisor = -51,         /* an integer kernel divisor equal to zero */
-    ovkErrChannelCount = -53,        /* a number of channels not supported */
-    ovkErrDegenerateTransform = -56, /* degenerate transform coefficients, or a failed quadrangle check */
-    ovkErrSrcRoiTooSmall = -57,      /* a usable source region narrower or lower than 2 pixels */
-    ovkErrBadQuad = -58,             /* a degenerate or non-convex quadrangle */
-    ovkErrEmptyMask = -59,           /* a structuring mask without any set element */
-    ovkErrChannelOrder = -60,        /* a channel-order entry out of range */
-    ovkErrLutLevels = -106,          /* fewer than 2 lookup-table levels */
-    ovkErrHistogramLevels = -107,    /* fewer than 2 histogram levels */
-    ovkErrStepAlignment = -108,      /* a step that is not a multiple of the element size */
-    ovkErrNoiseRange = -125,         /* a noise level outside [0, 1) */
-    ovkErrEmptyDstRegion = -201,     /* a scaled destination region that rounds to nothing */
-    ovkErrConstantImage = -210,      /* a denominator below the float epsilon (the result is set to NaN) */
-    ovkErrWeight = -211,             /* a centre weight not above 0 */
-    ovkErrDecimateFraction = -212,   /* a decimation fraction code other than 0 to 4 */
-    ovkErrRoundMode = -213,          /* a rounding mode other than 0, 1 or 2 */
-    ovkErrBorderType = -225,         /* a border word not accepted */
-    ovkErrOddOffset = -227,          /* an odd destination offset in a 4:2:x resize */
-    ovkErrMethodWord = -228,         /* a method word with a field outside its accepted values */
-    ovkErrNotSupported = -9999,      /* a mode the operation does not support */
+    ovkErrBadArgument = -5,          /* a parameter that has no status of its own, such as a sigma of 0: the manual says which */
+    ovkErrSize = -6,                 /* a region is empty or too small for this call, or so large that a size overflows an int */
+    ovkErrBoundsOrder = -7,          /* the range in which to count ends before it begins */
+    ovkErrNullPointer = -8,          /* NULL in place of an image, a plan, a buffer, an array or a result */
+    ovkErrNoMemory = -9,             /* the call needs memory of its own and got none */
+    ovkErrZeroConstDivisor = -10,    /* the constant of DivC is 0 in some channel */
+    ovkErrOutOfRange = -11,          /* an offset, an origin, an angle or a number of bits lies beyond what the call takes */
+    ovkErrDataType = -12,            /* the OvkDataTypeCode names a type that this family doesn't have */
+    ovkErrScaleRange = -13,          /* vMax has to be greater than vMin */
+    ovkErrStep = -14,                /* the family doesn't take this step: mostly 0, negative, or fewer bytes than a row has */
+    ovkErrFftOrder = -15,            /* the transform is too large, or its order, the logarithm of a side, is negative */
+    ovkErrFftScaleFlag = -16,        /* give one of ovkFftScaleFwd, ovkFftScaleInv, ovkFftScaleSqrt and ovkFftScaleNone */
+    ovkErrObjectMismatch = -17,      /* the plan or state was never initialised, or for another function, type or layout */
+    ovkErrThresholdOrder = -18,      /* the two thresholds are the wrong way round */
+    ovkErrZeroMoment = -20,          /* the pixels add up to 0, and this moment has to be divided by their sum */
+    ovkErrMirrorAxis = -21,          /* give ovkMirrorTopBottom, ovkMirrorLeftRight or ovkMirrorBoth */
+    ovkErrInterpolation = -22,       /* the family doesn't have this method of OvkInterpolation, or not with these flags */
+    ovkErrResizeFactor = -23,        /* factors have to be positive, and with ovkInterpSuper at most 1 */
+    ovkErrTapCount = -26,            /* no function returns it */
+    ovkErrFirPhase = -28,            /* no function returns it */
+    ovkErrFirFactor = -29,           /* no function returns it */
+    ovkErrMaskSize = -33,            /* the filter has no mask of this size: it is empty, even, or another OvkMaskSizeCode */
+    ovkErrAnchor = -34,              /* the anchor has to be a cell of the mask or the kernel, counted from 0 */
+    ovkErrNegativeEps = -36,         /* eps, by which two floats may differ, is less than 0 */
+    ovkErrStepTooShort = -37,        /* rows would overlap: a step has to span the region and what is read beside it */
+    ovkErrChannelRange = -47,        /* moments of a channel that the image didn't have, or FilterBorder for not 1 to 4 */
+    ovkErrComposeOp = -50,           /* no OvkComposeOp, or a premultiplied one where there is a colour key */
+    ovkErrZeroDivisor = -51,         /* the divisor that goes with the integers of a filter or a convolution is 0 */
+    ovkErrChannelCount = -53,        /* the size query was told a number of channels that the family doesn't have */
+    ovkErrDegenerateTransform = -56, /* the coefficients flatten or fold the region, or are not finite */
+    ovkErrSrcRoiTooSmall = -57,      /* a warp needs 2 x 2 pixels of the source region within the image */
+    ovkErrBadQuad = -58,             /* the four vertices, in their order, enclose no convex area */
+    ovkErrEmptyMask = -59,           /* all bytes of the mask of a dilation or an erosion are 0 */
+    ovkErrChannelOrder = -60,        /* the order for SwapChannels names a channel that isn't there */
+    ovkErrLutLevels = -106,          /* a lookup table needs two levels at least, in every channel */
+    ovkErrHistogramLevels = -107,    /* a histogram needs two levels, the ends of one bin, in every channel */
+    ovkErrStepAlignment = -108,      /* the step would begin a row in the middle of an element */
+    ovkErrNoiseRange = -125,         /* the noise for the Wiener filter has to be at least 0 and less than 1 */
+    ovkErrEmptyDstRegion = -201,     /* the factors are so small that no pixel of the 4:2:2 frame is left */
+    ovkErrConstantImage = -210,      /* the images are flat or have a mean of 0, and so no quality index: it is NaN */
+    ovkErrWeight = -211,             /* the weighted median has to count its middle pixel once at least */
+    ovkErrDecimateFraction = -212,   /* give one of ovkKeep1of2 to ovkKeep3of4 (filter/decimate.h) */
+    ovkErrRoundMode = -213,          /* give ovkRoundTowardZero, ovkRoundNearestEven or ovkRoundHalfAway */
+    ovkErrBorderType = -225,         /* the OvkBorderKind has unknown bits, or a kind that the family doesn't make */
+    ovkErrOddOffset = -227,          /* the tile of a 4:2:0 or 4:2:2 frame would begin between pixels that share U and V */
+    ovkErrMethodWord = -228,         /* the OvkMethodWord has a method, normalisation or shape that the call doesn't take */
+    ovkErrNotSupported = -9999,      /* the family lacks this border, method, window, comparison or number of lobes */
 
-    ovkWarnNothingToDo = 1,       /* a zero width or height, or an empty resulting rectangle */
-    ovkWarnSqrtOfNegative = 3,    /* a square root of a negative value was met; it gave 0, or NaN in floats */
-    ovkWarnZeroDivisor = 6,       /* a zero divisor was met; those results got the defined substitute */
-    ovkWarnLogOfZero = 7,         /* a logarithm of zero was met */
-    ovkWarnLogOfNegative = 8,     /* a logarithm of a negative value was met */
-    ovkWarnQuadNotAffine = 28,    /* the quadrangle is not a parallelogram; the map of its first three vertices is used */
-    ovkWarnSrcRoiOutside = 29,    /* the source region does not meet the source image; nothing done */
-    ovkWarnQuadOutsideDst = 30,   /* the mapped quadrangle does not meet the destination region; nothing done */
-    ovkWarnOddSizeTrimmed = 35,   /* an odd width or height in a 4:2:x resize; the even part was processed */
-    ovkWarnEvenWeightLowered = 39, /* an even centre weight was lowered by one */
-    ovkWarnAntialiasIgnored = 46, /* antialiasing asked with nearest or super-sampling; ignored */
-    ovkWarnSizeAdjusted = 48      /* a destination size beyond the plan's, or an odd 4:2:x size: the part that fits was processed */
+    /* After these nothing is written, not even the sizes of a query. */
+    ovkWarnNothingToDo = 1,          /* a resize or one of its queries has a side of 0, or no pixel to write */
+    ovkWarnSrcRoiOutside = 29,       /* srcRoi lies wholly beside the source */
+    ovkWarnQuadOutsideDst = 30,      /* the warp puts nothing of the source into dstRoi */
+
+    /* After these the work is done. */
+    ovkWarnSqrtOfNegative = 3,       /* some elements were negative: their roots are 0, in floats NaN */
+    ovkWarnZeroDivisor = 6,          /* somewhere the divisor was 0: the manual says what stands for the quotient */
+    ovkWarnLogOfZero = 7,            /* some elements were 0: their logarithms are the lowest integer, or -infinity */
+    ovkWarnLogOfNegative = 8,        /* some elements were negative: their logarithms are the lowest integer, or NaN */
+    ovkWarnQuadNotAffine = 28,       /* no affine map fits all four vertices: the fourth was left out */
+    ovkWarnOddSizeTrimmed = 35,      /* a video frame goes by pairs of pixels: an odd size or start was made even */
+    ovkWarnEvenWeightLowered = 39,   /* the weighted median takes odd weights: it took the next lower one */
+    ovkWarnAntialiasIgnored = 46,    /* ovkInterpAntialias does nothing for ovkInterpNearest and ovkInterpSuper */
+    ovkWarnSizeAdjusted = 48         /* the tile was cut to the plan's destination, or an odd size of a video frame made even */
 };
 
 /* A region is given by the address of its first pixel, its step (the distance in bytes from the start of a row to the start
