@@ -8,12 +8,19 @@
                   A type behind the name of a filter, as in ovkiFilter32f_8u_C1R, is that of its kernel.
    layouts        C1 to C4 interleaved channels; AC4 four channels of which the fourth, alpha, is left as it is; P2 to P4 planes;
                   AP4 planes with alpha; AC1 alpha alone; C3P3: from C3 to P3; C3C: one channel of three
-   endings        R region, I in place, M under a mask, Sfs result times 2^-scaleFactor; C after the operation: with a constant
+   endings        R region, I in place, M under a mask, Sfs result times 2^-scaleFactor, Rs a conversion that saturates: negative
+                  values become 0; C after the operation: with a constant
    transforms     Fwd, Inv the direction; R real, C complex, Pack the packed spectrum of a real image, as in RToPack
    memory         GetSize, GetBufSize and GetBufferSize tell how many bytes you have to provide for a plan (pSpec) or a buffer.
                   Init makes a plan in that memory; InitAlloc allocates one, which Free releases.
 
-   The comment at the top of a family's header is its manual. What it doesn't say otherwise holds for all functions:
+   An image is the address of its first pixel, a size in pixels, and a step, also called stride or pitch: the distance from the
+   start of one row to that of the next in bytes, whatever the type. Most functions can't notice a step that counts elements
+   instead: they return ovkOk and a wrong picture.
+
+   The comment at the top of a family's header is its manual. There a result that is "held within" a range saturates, and one that
+   is "cut off" is truncated. In its examples, CHECK(call) stands for giving up unless the call returns ovkOk: after an error, and
+   after some warnings (types.h), no size and no plan has been written. What a manual doesn't say otherwise holds for all functions:
 
    An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile.
    A constant is one value for one channel, and an array with one for each channel otherwise, three for AC4.

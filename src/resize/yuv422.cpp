@@ -1,5 +1,5 @@
-// Resizes a region of a 4:2:2 frame by two factors. The interpolations put the first and the last sample of the
-// destination on those of the region.
+// Resizes a region of a 4:2:2 frame by two factors. The interpolations go from corner to corner: they put the first
+// and the last sample of the destination, before its size is rounded, on those of the region.
 //   separable/gather.h  the nearest sample
 //   separable/linear.h  linear interpolation
 //   video/pairs.h       cubic interpolation

@@ -3,8 +3,8 @@
    Add gives pSrc1 + pSrc2, Sub gives pSrc2 - pSrc1: the first image is the one taken away. In place (I), pSrcDst takes the part
    of pSrc2 and of the destination. AddC gives pSrc + value, SubC gives pSrc - value.
 
-   Integer results are the exact sum or difference times 2^-scaleFactor, rounded to nearest with halves to even, and held within
-   the type's range; float results are neither scaled nor held.
+   Integer results are the exact sum or difference times 2^-scaleFactor, rounded to nearest with halves to even, and held within the
+   type's range (they saturate); float results are neither scaled nor held.
 
    Where 32f images of AC4 are added to in place, an alpha of -0 becomes +0.
 

@@ -1,11 +1,11 @@
 /* Converts images to another element type.
 
-   Every value stays what it is; one outside the destination's range becomes the nearest end of the range, so that a negative
-   value gives 0 where the destination has no sign. A 32f result of a 32-bit integer is the nearest float.
+   Every value stays what it is; one outside the destination's range becomes the nearest end of the range (it saturates), so that a
+   negative value gives 0 where the destination has no sign. A 32f result of a 32-bit integer is the nearest float.
 
-   From 32f to integers, roundMode says how: ovkRoundTowardZero, ovkRoundNearestEven, and with every other value to nearest with
-   halves away from zero, as ovkRoundHalfAway. NaN gives the highest value; but to 16u, with halves away from zero, it gives 0 in
-   the layouts other than AC4.
+   From 32f to integers, roundMode says how: ovkRoundTowardZero (it truncates), ovkRoundNearestEven, and with every other value
+   to nearest with halves away from zero, as ovkRoundHalfAway. NaN gives the highest value; but to 16u, with halves away from zero,
+   it gives 0 in the layouts other than AC4.
 
    With a scale factor (Sfs), the result is the value times 2^-scaleFactor, rounded as roundMode says. There NaN gives 0, but the
    highest value where halves go away from zero (to 16u it is 0 even then, to 32s the lowest value if its sign is set) and to

@@ -28,12 +28,13 @@
         of the additions differs between layouts, and in C1 between one image and two. A 1 x 1 mask copies 32f.
 
    A step is rounded down to whole elements, except by 16s C4, by 16s C1 7 x 7 with two images, and by 32f C4 (where only 3 x 3
-   does it, in the cases of the table).
+   does it, in the cases of the table). In place, under a mask no lower than the region, 16s and 32f always read by the step as
+   given, also where they write by the rounded one.
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1), ovkErrSize (a width or height below 1), ovkErrMaskSize (the same of the
    mask), ovkErrAnchor (outside the mask) or ovkErrNoMemory. 32f C1 with two images needs no memory, but returns ovkErrStep last
    where a step is shorter than its row, that of the source with both margins. 64f returns ovkErrNullPointer, ovkErrSize (also for
-   the mask) or that ovkErrStep, and takes any anchor. */
+   the mask) or that ovkErrStep, and takes an anchor outside the mask too, as general.h does. */
 #ifndef OVKI_BOX_H
 #define OVKI_BOX_H
 

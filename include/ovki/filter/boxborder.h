@@ -3,7 +3,7 @@
    the ways to smooth.)
 
        int size;
-       ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType8u, 3, &size);  // AC4 counts as 4 channels
+       CHECK(ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType8u, 3, &size));  // AC4 counts as 4 channels
        uint8_t* buffer = malloc(size);
        ovkiFilterBoxBorder_8u_C3R(src, srcStep, dst, dstStep, roi, mask, ovkBorderReplicate, value, buffer);
 

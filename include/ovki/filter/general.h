@@ -3,8 +3,9 @@
        dst(x, y) = sum of pKernel[j * kernelSize.width + i] * src(x + anchor.x - i, y + anchor.y - j)
 
    So the kernel lies on the image turned by 180 degrees, and the anchor tells how many pixels are read right of the region and
-   below it; the rest of the window lies left of it and above. All of those have to be in memory. Any anchor is accepted, one
-   outside the kernel too. Source and destination may not overlap. Steps are rounded down to whole elements.
+   below it; the rest of the window lies left of it and above. All of those have to be in memory. The anchor is not checked, and may
+   lie outside the kernel: anywhere from INT_MIN plus the kernel's side on, below which it wraps. Source and destination may not
+   overlap. Steps are rounded down to whole elements.
 
    Which convolution to take:
        general.h            any kernel and the most types, without plan or buffer, where the pixels around the region exist

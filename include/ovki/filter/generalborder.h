@@ -2,10 +2,10 @@
    an anchor, needs no plan, and reads those pixels from memory; it compares all ways to convolve.)
 
        int planSize, bufferSize;
-       ovkiFilterBorderGetSize(kernelSize, roi, ovkType8u, ovkType16s, 3, &planSize, &bufferSize);
+       CHECK(ovkiFilterBorderGetSize(kernelSize, roi, ovkType8u, ovkType16s, 3, &planSize, &bufferSize));
        OvkFilterBorderPlan* plan = malloc(planSize);
        uint8_t* buffer = malloc(bufferSize);
-       ovkiFilterBorderInit_16s(kernel, kernelSize, divisor, ovkType8u, 3, ovkRoundNearestEven, plan);
+       CHECK(ovkiFilterBorderInit_16s(kernel, kernelSize, divisor, ovkType8u, 3, ovkRoundNearestEven, plan));
        ovkiFilterBorder_8u_C3R(src, srcStep, dst, dstStep, roi, ovkBorderReplicate, value, plan, buffer);
 
    kernelType is the type of the taps, and of the initialiser that you call: ovkType16s or ovkType32f. Plan and buffer may lie at

@@ -2,7 +2,7 @@
    general.h tells what is read around the region, and which convolution to take.
 
        int size;
-       ovkiFilterRoundGetBufSize32f_8u_C1R(kernelSize, roi.width, &size);
+       CHECK(ovkiFilterRoundGetBufSize32f_8u_C1R(kernelSize, roi.width, &size));
        uint8_t* buffer = malloc(size);
        ovkiFilter_Round32f_8u_C1R(src, srcStep, dst, dstStep, roi, kernel, kernelSize, anchor, ovkRoundHalfAway, buffer);
 

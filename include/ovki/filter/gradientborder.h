@@ -1,7 +1,7 @@
 /* The first derivatives of gradient.h for one channel, with the border supplied, so that a whole image can be filtered.
 
        int size;
-       ovkiFilterSobelVertBorderGetBufferSize(roi, ovkMaskW3H3, ovkType8u, ovkType16s, 1, &size);
+       CHECK(ovkiFilterSobelVertBorderGetBufferSize(roi, ovkMaskW3H3, ovkType8u, ovkType16s, 1, &size));
        uint8_t* buffer = malloc(size);
        ovkiFilterSobelVertBorder_8u16s_C1R(src, srcStep, dst, dstStep, roi, ovkMaskW3H3, ovkBorderReplicate, 0, buffer);
 

@@ -6,10 +6,10 @@
    pDst point to the first sample of their grid in that part. From 1920 samples to 1280:
 
        int planSize, bufferSize;
-       ovkiResampleRowGetSize_32f(2, 3, &planSize, &bufferSize);
+       CHECK(ovkiResampleRowGetSize_32f(2, 3, &planSize, &bufferSize));
        OvkResampleRowPlan* plan = malloc(planSize);
        uint8_t* buffer = malloc(bufferSize);
-       ovkiResampleRowInit_32f(plan, 0, 2, 3);
+       CHECK(ovkiResampleRowInit_32f(plan, 0, 2, 3));
        OvkSize2D roi = {1920 * 2, height};
        ovkiResampleRow_32f_C1(src, srcStep, dst, dstStep, 0, roi, plan, buffer);
 

@@ -43,7 +43,7 @@
    To put a region into a parallelogram:
 
        double coeffs[2][3];
-       ovkiGetAffineTransform(srcRoi, quad, coeffs);
+       CHECK(ovkiGetAffineTransform(srcRoi, quad, coeffs));
        ovkiWarpAffine_8u_C1R(pSrc, srcSize, srcStep, srcRoi, pDst, dstStep, dstRoi, (const double(*)[3])coeffs, ovkInterpLinear);
 
    The cast is for strict C before C23, which doesn't add const to an array of arrays. Declare quad const, or cast it likewise.

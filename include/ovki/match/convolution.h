@@ -10,7 +10,7 @@
 
        OvkMethodWord word = ovkMethodAuto | ovkShapeValid;
        int size;
-       ovkiConvGetBufferSize(imageSize, kernelSize, ovkType32f, 1, word, &size);
+       CHECK(ovkiConvGetBufferSize(imageSize, kernelSize, ovkType32f, 1, word, &size));
        uint8_t* buffer = malloc(size);
        ovkiConv_32f_C1R(image, imageStep, imageSize, kernel, kernelStep, kernelSize, dst, dstStep, word, buffer);
 

@@ -45,7 +45,7 @@ extern "C" {
 
        OvkMethodWord word = ovkShapeValid | ovkCorrNormLevel;
        int size;
-       ovkiCrossCorrNormGetBufferSize(srcSize, tplSize, word, &size);
+       CHECK(ovkiCrossCorrNormGetBufferSize(srcSize, tplSize, word, &size));
        uint8_t* buffer = malloc(size);
        ovkiCrossCorrNorm_8u32f_C1R(src, srcStep, srcSize, tpl, tplStep, tplSize, dst, dstStep, word, buffer);
 

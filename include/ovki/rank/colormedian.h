@@ -3,7 +3,8 @@
    does not hold. Of equal sums the first in the order of the rows wins.
 
    No border is made: the source has to go on for one pixel beyond every side of the region, for two with ovkMaskW5H5, and must not
-   lie on the destination. Nothing is allocated.
+   lie on the destination. For a whole image, copy it into a larger one with a border first (exchange/border.h). Nothing is
+   allocated.
 
    Integers are exact. The sums of floats are carried along the row, and their rounding decides between pixels that are nearly as
    good. A window with a NaN gives its first pixel; the next two or four windows after a NaN or an infinity may give any of theirs.

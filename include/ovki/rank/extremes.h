@@ -3,8 +3,9 @@
    than rectangles morphology.h. The three give the same values, but for NaNs, infinities and the signs of zeros.
 
    The anchor of the mask lies on the pixel, and its sides may be even. No border is made: the source has to go on for anchor.x
-   pixels to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. pDst may be
-   pSrc, with equal steps. Steps are rounded down to whole elements.
+   pixels to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. For a whole
+   image, copy it into a larger one with a border first (exchange/border.h). pDst may be pSrc, with equal steps. Steps are rounded
+   down to whole elements.
 
    Of two floats that are equal, or of which one is NaN, the later is kept. Each row of a window is gone through from left to
    right. Then its rows are taken in the order of y mod maskSize.height, where y is 0 for the first row that the call reads.

@@ -1,7 +1,7 @@
 /* Medians of a fixed shape around the pixel, channel by channel. median.h has all rectangles.
 
    No border is made: the source has to go on beyond the region as far as the shape reaches, for a cross as far as its square. It
-   must not lie on the destination.
+   must not lie on the destination. For a whole image, copy it into a larger one with a border first (exchange/border.h).
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1) or ovkErrMaskSize (not one of the
    two codes of the shape). */

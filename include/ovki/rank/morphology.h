@@ -3,7 +3,8 @@
 
    The rows of the mask follow one another without a gap. It lies on the image as it is written, for dilation too, with its anchor
    on the pixel. No border is made: the source has to go on for anchor.x pixels to the left of the region, for maskSize.width - 1 -
-   anchor.x to the right, and likewise above and below. Two images with the same pointer and step are filtered in place, except C4.
+   anchor.x to the right, and likewise above and below. For a whole image, copy it into a larger one with a border first
+   (exchange/border.h). Two images with the same pointer and step are filtered in place, except C4.
 
    Infinities come out as FLT_MAX or -FLT_MAX, and of two zeros the later one in the order of the mask. In C3 a NaN under a set byte
    wins, as FLT_MAX in a dilation and -FLT_MAX in an erosion. In the other layouts a NaN under any byte of the mask, set or not,

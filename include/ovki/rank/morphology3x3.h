@@ -2,8 +2,9 @@
    this size, where on floats it is the quickest of three families: extremes.h has any rectangle, and 16s too; morphology.h has any
    shape.
 
-   No border is made: the source has to go on for one pixel beyond every side of the region, also in place. Two images with the same
-   pointer and step are filtered in place, except 64f, which also rounds its steps down to whole elements.
+   No border is made: the source has to go on for one pixel beyond every side of the region, also in place. For a whole image, copy
+   it into a larger one with a border first (exchange/border.h). Two images with the same pointer and step are filtered in place,
+   except 64f, which also rounds its steps down to whole elements.
 
    Which NaN or zero comes out of a window of floats depends on the layout and on the place in the region, but not on addresses.
 

@@ -4,15 +4,15 @@
    the area mean (ovkInterpSuper), in super.h. interpolate.h also tells which resize to take.
 
        int planSize, initSize, bufferSize;
-       ovkiResizeGetSize_8u(srcSize, dstSize, ovkInterpLinear, 0, &planSize, &initSize);
+       CHECK(ovkiResizeGetSize_8u(srcSize, dstSize, ovkInterpLinear, 0, &planSize, &initSize));
        OvkResizePlan* plan = malloc(planSize);
-       ovkiResizeLinearInit_8u(srcSize, dstSize, plan);
-       ovkiResizeGetBufferSize_8u(plan, tileSize, 1, &bufferSize);
+       CHECK(ovkiResizeLinearInit_8u(srcSize, dstSize, plan));
+       CHECK(ovkiResizeGetBufferSize_8u(plan, tileSize, 1, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        for (int y = 0; y < dstSize.height; y += tileSize.height)
            for (int x = 0; x < dstSize.width; x += tileSize.width) {
                OvkPoint2D at = {x, y}, from;
-               ovkiResizeGetSrcOffset_8u(plan, at, &from);
+               CHECK(ovkiResizeGetSrcOffset_8u(plan, at, &from));
                ovkiResizeLinear_8u_C1R(src + from.y * srcStep + from.x, srcStep, dst + y * dstStep + x, dstStep, at, tileSize,
                                        ovkBorderReplicate, NULL, plan, buffer);
            }

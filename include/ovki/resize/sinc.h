@@ -3,9 +3,9 @@
    resize.
 
        int size;
-       ovkiResizeFilterGetSize_8u_C1R(srcSize, dstSize, ovkWindowLanczos3, &size);
+       CHECK(ovkiResizeFilterGetSize_8u_C1R(srcSize, dstSize, ovkWindowLanczos3, &size));
        OvkResizeFilterPlan* plan = malloc(size);
-       ovkiResizeFilterInit_8u_C1R(plan, srcSize, dstSize, ovkWindowLanczos3);
+       CHECK(ovkiResizeFilterInit_8u_C1R(plan, srcSize, dstSize, ovkWindowLanczos3));
        ovkiResizeFilter_8u_C1R(src, srcStep, srcSize, dst, dstStep, dstSize, plan);
 
    The plan lies at any address and can't be moved or copied. Unlike other plans it is also the buffer that a resize works in, so

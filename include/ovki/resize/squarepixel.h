@@ -2,15 +2,15 @@
    To fit an image to a given size many times, take interpolate.h, which also compares all ways to resize.
 
        int size;
-       ovkiResizeGetBufSize(srcRoi, dstRoi, 3, ovkInterpCubicB0C05, &size);
+       CHECK(ovkiResizeGetBufSize(srcRoi, dstRoi, 3, ovkInterpCubicB0C05, &size));
        uint8_t* buffer = malloc(size);
        ovkiResizeSqrPixel_8u_C3R(src, srcSize, srcStep, srcRoi, dst, dstStep, dstRoi, 1.3, 1.3, 0, 0, ovkInterpCubicB0C05, buffer);
 
    pSrc and pDst are the first pixels of the whole images. Written are the pixels of dstRoi whose centres lie in srcRoi, cut to the
    source and mapped; a centre on a bound counts at both ends. Taps are taken from the whole source, also outside srcRoi, and its
-   edge stands in for what lies beyond. Parts of a destination, each its own dstRoi, give the bits of one call. AC4 keeps the
-   destination's alpha. P3 and P4 take arrays of planes, which share a step. Steps are not checked; they may be negative, and are
-   rounded down to whole elements.
+   edge stands in for what lies beyond. Without an edge flag, parts of a destination, each its own dstRoi, give the bits of one
+   call. AC4 keeps the destination's alpha. P3 and P4 take arrays of planes, which share a step. Steps are not checked; they may be
+   negative, and are rounded down to whole elements.
 
        ovkInterpNearest   copies the bits of the pixel under the centre; of two, the left or upper one.
        ovkInterpLinear    a + (b - a) * t along the rows, then down the columns; 8u in the fixed point of interpolate.h. Integers
@@ -34,12 +34,15 @@
        ovkInterpAntialias with linear, a cubic or Lanczos: the filter is stretched by 1 / factor where that is above 1, and its
                           weights add up to 1. Integers round by the processor's mode. Distances are measured to the start of a
                           source pixel, so the picture lies half a source pixel to the left of and above that of all other
-                          methods, and a factor of 1 blurs: add half the factor to each shift to undo this. A NaN spreads over
-                          2 * ceil(support) + 1 pixels, also those of weight 0.
+                          methods, and a factor of 1 blurs. Half the factor, added to each shift, undoes this, but moves the written
+                          pixels along: with a factor above 1, the first row and column then stay unwritten, above 3 the first two,
+                          and so on. A NaN spreads over 2 * ceil(support) + 1 pixels, also those of weight 0.
 
    With ovkInterpSmoothEdge or ovkInterpSubpixelEdge, only pixels that are covered wholly are resized; if there is none, nothing is
    written. Each pixel of the ring around them that is covered by a part w, however small, then becomes old + (neighbour - old) * w
-   with the first flag, and neighbour * w with the second, where the neighbour is the nearest resized pixel.
+   with the first flag, and neighbour * w with the second, where the neighbour is the nearest resized pixel. A call draws the ring
+   only around pixels that it has resized itself: where a destination is cut into parts between the ring and its neighbours, that
+   side of the ring stays unwritten.
 
    The resizes return ovkErrNullPointer (also pBuffer, for every method); ovkErrSize (an empty source or region, or a region that
    begins below 0); ovkErrResizeFactor (not above 0, or not finite); ovkErrInterpolation (no method, or two flags);

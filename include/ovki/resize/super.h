@@ -5,10 +5,10 @@
    all ways to resize.
 
        int planSize, initSize, bufferSize;
-       ovkiResizeGetSize_8u(srcSize, dstSize, ovkInterpSuper, 0, &planSize, &initSize);
+       CHECK(ovkiResizeGetSize_8u(srcSize, dstSize, ovkInterpSuper, 0, &planSize, &initSize));
        OvkResizePlan* plan = malloc(planSize);
-       ovkiResizeSuperInit_8u(srcSize, dstSize, plan);
-       ovkiResizeGetBufferSize_8u(plan, dstSize, 3, &bufferSize);
+       CHECK(ovkiResizeSuperInit_8u(srcSize, dstSize, plan));
+       CHECK(ovkiResizeGetBufferSize_8u(plan, dstSize, 3, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        ovkiResizeSuper_8u_C3R(src, srcStep, dst, dstStep, (OvkPoint2D){0, 0}, dstSize, plan, buffer);
 

@@ -5,7 +5,7 @@
    resize.
 
        int bufferSize;
-       ovkiSuperSamplingGetBufSize(srcSize, dstSize, 3, &bufferSize);
+       CHECK(ovkiSuperSamplingGetBufSize(srcSize, dstSize, 3, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        ovkiSuperSampling_8u_C3R(src, srcStep, srcSize, dst, dstStep, dstSize, buffer);
 

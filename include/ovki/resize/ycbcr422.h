@@ -1,8 +1,8 @@
-/* Resizes a region of a 4:2:2 video frame to a given size, in one call. A row holds pairs of pixels as the bytes Y Cb Y Cr; sizes
-   count pixels. yuv422plan.h works in tiles, and yuv422.h by factors and with an area mean.
+/* Resizes a region of a 4:2:2 video frame to a given size, in one call. A row holds pairs of pixels as the bytes Y Cb Y Cr, as in
+   YUY2; sizes count pixels. yuv422plan.h works in tiles, and yuv422.h by factors and with an area mean.
 
        int size;
-       ovkiResizeYCbCr422GetBufSize(srcRoi, dstSize, ovkInterpLanczos, &size);
+       CHECK(ovkiResizeYCbCr422GetBufSize(srcRoi, dstSize, ovkInterpLanczos, &size));
        uint8_t* buffer = malloc(size);
        ovkiResizeYCbCr422_8u_C2R(src, srcSize, srcStep, srcRoi, dst, dstStep, dstSize, ovkInterpLanczos, buffer);
 

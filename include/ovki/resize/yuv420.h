@@ -1,9 +1,9 @@
 /* Resizes a whole 4:2:0 video frame in one call: by ovkInterpLanczos with three lobes or, downwards, by the area mean,
-   ovkInterpSuper. A frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels; sizes count pixels. For tiles, or
-   many frames of one size, take yuv420plan.h, whose results can differ by one.
+   ovkInterpSuper. A frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels, as in NV12; sizes count pixels. For
+   tiles, or many frames of one size, take yuv420plan.h, whose results can differ by one.
 
        int size;
-       ovkiResizeYUV420GetBufSize(srcSize, dstSize, ovkInterpLanczos, &size);
+       CHECK(ovkiResizeYUV420GetBufSize(srcSize, dstSize, ovkInterpLanczos, &size));
        uint8_t* buffer = malloc(size);
        ovkiResizeYUV420_8u_P2R(srcY, srcStep, srcUV, srcStep, srcSize, dstY, dstStep, dstUV, dstStep, dstSize,
                                ovkInterpLanczos, buffer);

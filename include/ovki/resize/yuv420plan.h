@@ -1,18 +1,18 @@
 /* Resizes 4:2:0 video frames through a plan, whole or tile by tile: by Lanczos interpolation or, downwards, by the area mean. A
-   frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels. Sizes and offsets count pixels. yuv420.h does the
-   same in one call; its results can differ by one.
+   frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels, as in NV12. Sizes and offsets count pixels. yuv420.h
+   does the same in one call; its results can differ by one.
 
        int planSize, initSize, bufferSize;
-       ovkiResizeYUV420GetSize(srcSize, dstSize, ovkInterpLanczos, 0, &planSize, &initSize);
+       CHECK(ovkiResizeYUV420GetSize(srcSize, dstSize, ovkInterpLanczos, 0, &planSize, &initSize));
        OvkResizePlan* plan = malloc(planSize);
        uint8_t* initBuffer = malloc(initSize);
-       ovkiResizeYUV420LanczosInit(srcSize, dstSize, 3, plan, initBuffer);
-       ovkiResizeYUV420GetBufferSize(plan, tileSize, &bufferSize);
+       CHECK(ovkiResizeYUV420LanczosInit(srcSize, dstSize, 3, plan, initBuffer));
+       CHECK(ovkiResizeYUV420GetBufferSize(plan, tileSize, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        for (int y = 0; y < dstSize.height; y += tileSize.height)
            for (int x = 0; x < dstSize.width; x += tileSize.width) {
                OvkPoint2D at = {x, y}, from;  // x and y have to be even
-               ovkiResizeYUV420GetSrcOffset(plan, at, &from);
+               CHECK(ovkiResizeYUV420GetSrcOffset(plan, at, &from));
                ovkiResizeYUV420Lanczos_8u_P2R(srcY + from.y * srcStep + from.x, srcStep,
                                               srcUV + from.y / 2 * srcStep + from.x, srcStep,
                                               dstY + y * dstStep + x, dstStep, dstUV + y / 2 * dstStep + x, dstStep,

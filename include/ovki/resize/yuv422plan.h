@@ -1,17 +1,17 @@
 /* Resizes 4:2:2 video frames through a plan, whole or tile by tile: to the nearest sample, or by linear interpolation. A row holds
-   pairs of pixels as the bytes Y U Y V; sizes and offsets count pixels. ycbcr422.h has more methods and a source region, and
-   yuv422.h goes by factors; the three differ in positions or in rounding.
+   pairs of pixels as the bytes Y U Y V, as in YUY2; sizes and offsets count pixels. ycbcr422.h has more methods and a source
+   region, and yuv422.h goes by factors; the three differ in positions or in rounding.
 
        int planSize, initSize, bufferSize;
-       ovkiResizeYUV422GetSize(srcSize, dstSize, ovkInterpLinear, 0, &planSize, &initSize);
+       CHECK(ovkiResizeYUV422GetSize(srcSize, dstSize, ovkInterpLinear, 0, &planSize, &initSize));
        OvkResizePlan* plan = malloc(planSize);
-       ovkiResizeYUV422LinearInit(srcSize, dstSize, plan);
-       ovkiResizeYUV422GetBufSize(plan, tileSize, &bufferSize);
+       CHECK(ovkiResizeYUV422LinearInit(srcSize, dstSize, plan));
+       CHECK(ovkiResizeYUV422GetBufSize(plan, tileSize, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        for (int y = 0; y < dstSize.height; y += tileSize.height)
            for (int x = 0; x < dstSize.width; x += tileSize.width) {
                OvkPoint2D at = {x, y}, from;  // x has to be even
-               ovkiResizeYUV422GetSrcOffset(plan, at, &from);
+               CHECK(ovkiResizeYUV422GetSrcOffset(plan, at, &from));
                ovkiResizeYUV422Linear_8u_C2R(src + from.y * srcStep + 2 * from.x, srcStep, dst + y * dstStep + 2 * x, dstStep,
                                              at, tileSize, ovkBorderReplicate, NULL, plan, buffer);
            }

@@ -3,9 +3,9 @@
    compares the ways to smooth.
 
        int size;
-       ovkiFilterBilateralGetBufSize_8u_C1R(ovkBilateralGauss, roi, kernelSize, &size);
+       CHECK(ovkiFilterBilateralGetBufSize_8u_C1R(ovkBilateralGauss, roi, kernelSize, &size));
        uint8_t* plan = malloc(size);
-       ovkiFilterBilateralInit_8u_C1R(ovkBilateralGauss, kernelSize, 900, 9, 1, plan);
+       CHECK(ovkiFilterBilateralInit_8u_C1R(ovkBilateralGauss, kernelSize, 900, 9, 1, plan));
        ovkiFilterBilateral_8u_C1R(src, srcStep, dst, dstStep, roi, kernelSize, plan);
 
    A neighbour that differs by d and lies at the distance k = max(|dx|, |dy|) has the weight

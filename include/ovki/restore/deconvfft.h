@@ -1,8 +1,13 @@
-/* Undoes a known blur in one go, by dividing the spectrum of the image by that of the kernel. That is exact for an image without
-   noise, whatever the size of the kernel, but makes much of any noise: for photographs, see deconvlr.h.
+/* Undoes a known blur in one go, by dividing the spectrum of the image by that of the kernel. That gives the scene back, whatever
+   the size of the kernel, on three conditions:
+   - the image has faded to 0 before its edges, as that of a scene with a black margin of kernelSize pixels has. Otherwise the guess
+     at what lies beyond them can spread over the whole result, and leave it ten times farther from the scene than the blur did;
+   - the spectrum of the kernel stays above the threshold. A frequency at which it doesn't is not restored;
+   - there is no noise, which grows by as much as the kernel has weakened its frequency.
+   For photographs, see deconvlr.h.
 
        OvkDeconvFftState* state;
-       ovkiDeconvFFTInitAlloc_32f_C1R(&state, kernel, kernelSize, 9, 1e-4f);
+       CHECK(ovkiDeconvFFTInitAlloc_32f_C1R(&state, kernel, kernelSize, 9, 1e-4f));
        ovkiDeconvFFT_32f_C1R(src, srcStep, dst, dstStep, roi, state);
        ovkiDeconvFFTFree_32f_C1R(state);
 

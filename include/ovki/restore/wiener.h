@@ -5,7 +5,7 @@
 
        int size;
        float noise[1] = {0};
-       ovkiFilterWienerGetBufferSize(roi, mask, 1, &size);
+       CHECK(ovkiFilterWienerGetBufferSize(roi, mask, 1, &size));
        uint8_t* buffer = malloc(size);
        ovkiFilterWiener_8u_C1R(src, srcStep, dst, dstStep, roi, mask, anchor, noise, buffer);
 

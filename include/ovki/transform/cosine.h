@@ -7,8 +7,8 @@
 
        OvkDctPlan2D* plan;
        int bufferSize;
-       ovkiDCTFwdInitAlloc_32f(&plan, size, ovkPreferDefault);
-       ovkiDCTFwdGetBufSize_32f(plan, &bufferSize);
+       CHECK(ovkiDCTFwdInitAlloc_32f(&plan, size, ovkPreferDefault));
+       CHECK(ovkiDCTFwdGetBufSize_32f(plan, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        ovkiDCTFwd_32f_C1R(image, imageStep, result, resultStep, plan, buffer);
        ovkiDCTFwdFree_32f(plan);

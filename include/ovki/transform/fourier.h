@@ -11,8 +11,8 @@
 
        OvkDftPlan2D* plan;
        int bufferSize;
-       ovkiDFTInitAlloc_R_32f(&plan, size, ovkFftScaleInv, ovkPreferDefault);
-       ovkiDFTGetBufSize_R_32f(plan, &bufferSize);
+       CHECK(ovkiDFTInitAlloc_R_32f(&plan, size, ovkFftScaleInv, ovkPreferDefault));
+       CHECK(ovkiDFTGetBufSize_R_32f(plan, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        ovkiDFTFwd_RToPack_32f_C1R(image, imageStep, spectrum, spectrumStep, plan, buffer);
        ovkiDFTFree_R_32f(plan);

@@ -4,8 +4,8 @@
 
        OvkFftPlan2D_32s* plan;
        int bufferSize;
-       ovkiFFTInitAlloc_R_32s(&plan, orderX, orderY, ovkFftScaleInv, ovkPreferDefault);
-       ovkiFFTGetBufSize_R_32s(plan, &bufferSize);
+       CHECK(ovkiFFTInitAlloc_R_32s(&plan, orderX, orderY, ovkFftScaleInv, ovkPreferDefault));
+       CHECK(ovkiFFTGetBufSize_R_32s(plan, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        ovkiFFTFwd_RToPack_8u32s_C1RSfs(image, imageStep, spectrum, spectrumStep, plan, 0, buffer);
        ovkiFFTFree_R_32s(plan);

@@ -4,8 +4,8 @@
 
        OvkWaveletPlan* plan;
        int bufferSize;
-       ovkiWTFwdInitAlloc_32f_C1R(&plan, low, 9, 4, high, 7, 3);
-       ovkiWTFwdGetBufSize_C1R(plan, &bufferSize);
+       CHECK(ovkiWTFwdInitAlloc_32f_C1R(&plan, low, 9, 4, high, 7, 3));
+       CHECK(ovkiWTFwdGetBufSize_C1R(plan, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        ovkiWTFwd_32f_C1R(src, srcStep, ll, step, lh, step, hl, step, hh, step, bandSize, plan, buffer);
        ovkiWTFwdFree_32f_C1R(plan);
