@@ -1,4 +1,4 @@
-/* Warps an image by a perspective map: x' = (c00 x + c01 y + c02) / w and y' = (c10 x + c11 y + c12) / w, with
+/* Warps an image by a perspective map, or homography: x' = (c00 x + c01 y + c02) / w and y' = (c10 x + c11 y + c12) / w, with
    w = c20 x + c21 y + c22. The three forms, the queries, the images, the methods and the smooth edge are those of affine.h;
    the Quad form and ovkiGetPerspectiveTransform match all four vertices.
 
