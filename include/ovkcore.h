@@ -8,7 +8,7 @@
 extern "C" {
 #endif
 
-/* A block of at least `size` bytes that starts on a 64-byte boundary, or null when there is none to be had or `size` is 0. */
+/* Allocates `size` bytes at an address that is a multiple of 64. The result is null if memory has run out, and for a size of 0. */
 void* ovkMalloc(size_t size);
 
 /* Releases a block of ovkMalloc; null is accepted. */

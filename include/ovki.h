@@ -19,8 +19,9 @@
    instead: they return ovkOk and a wrong picture.
 
    The comment at the top of a family's header is its manual. There a result that is "held within" a range saturates, and one that
-   is "cut off" is truncated. In its examples, CHECK(call) stands for giving up unless the call returns ovkOk: after an error, and
-   after some warnings (types.h), no size and no plan has been written. What a manual doesn't say otherwise holds for all functions:
+   is "cut off" is truncated. In its examples, CHECK(call) stands for giving up after an error, or after one of the three warnings
+   that leave nothing done (types.h): there is no size and no plan to go on with then. What a manual doesn't say otherwise holds for
+   all functions:
 
    An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile.
    A constant is one value for one channel, and an array with one for each channel otherwise, three for AC4.

@@ -11,7 +11,7 @@ enum {
     ovkOk = 0,
 
     ovkErrBadArgument = -5,          /* a parameter that has no status of its own, such as a sigma of 0: the manual says which */
-    ovkErrSize = -6,                 /* a region is empty or too small for this call, or so large that a size overflows an int */
+    ovkErrSize = -6,                 /* a size is below 1, overflows an int or doesn't suit the call, or a place is negative */
     ovkErrBoundsOrder = -7,          /* the range in which to count ends before it begins */
     ovkErrNullPointer = -8,          /* NULL in place of an image, a plan, a buffer, an array or a result */
     ovkErrNoMemory = -9,             /* the call needs memory of its own and got none */
@@ -31,11 +31,11 @@ enum {
     ovkErrTapCount = -26,            /* no function returns it */
     ovkErrFirPhase = -28,            /* no function returns it */
     ovkErrFirFactor = -29,           /* no function returns it */
-    ovkErrMaskSize = -33,            /* the filter has no mask of this size: it is empty, even, or another OvkMaskSizeCode */
+    ovkErrMaskSize = -33,            /* the filter takes no such mask: it is empty, even, too small, too large, or another code */
     ovkErrAnchor = -34,              /* the anchor has to be a cell of the mask or the kernel, counted from 0 */
     ovkErrNegativeEps = -36,         /* eps, by which two floats may differ, is less than 0 */
     ovkErrStepTooShort = -37,        /* rows would overlap: a step has to span the region and what is read beside it */
-    ovkErrChannelRange = -47,        /* moments of a channel that the image didn't have, or FilterBorder for not 1 to 4 */
+    ovkErrChannelRange = -47,        /* the moments have no such channel, or FilterBorder was told other than 1 to 4 channels */
     ovkErrComposeOp = -50,           /* no OvkComposeOp, or a premultiplied one where there is a colour key */
     ovkErrZeroDivisor = -51,         /* the divisor that goes with the integers of a filter or a convolution is 0 */
     ovkErrChannelCount = -53,        /* the size query was told a number of channels that the family doesn't have */
@@ -56,11 +56,11 @@ enum {
     ovkErrBorderType = -225,         /* the OvkBorderKind has unknown bits, or a kind that the family doesn't make */
     ovkErrOddOffset = -227,          /* the tile of a 4:2:0 or 4:2:2 frame would begin between pixels that share U and V */
     ovkErrMethodWord = -228,         /* the OvkMethodWord has a method, normalisation or shape that the call doesn't take */
-    ovkErrNotSupported = -9999,      /* the family lacks this border, method, window, comparison or number of lobes */
+    ovkErrNotSupported = -9999,      /* the family lacks this border, method, window, comparison, number of lobes or antialiasing */
 
     /* After these nothing is written, not even the sizes of a query. */
-    ovkWarnNothingToDo = 1,          /* a resize or one of its queries has a side of 0, or no pixel to write */
-    ovkWarnSrcRoiOutside = 29,       /* srcRoi lies wholly beside the source */
+    ovkWarnNothingToDo = 1,          /* a resize has no pixel to write; with the plans of plan.h and of video, a side is 0 */
+    ovkWarnSrcRoiOutside = 29,       /* srcRoi lies wholly beside the source, or after quarter turns beside dstRoi */
     ovkWarnQuadOutsideDst = 30,      /* the warp puts nothing of the source into dstRoi */
 
     /* After these the work is done. */
@@ -75,8 +75,7 @@ enum {
     ovkWarnSizeAdjusted = 48         /* the tile was cut to the plan's destination, or an odd size of a video frame made even */
 };
 
-/* A region is given by the address of its first pixel, its step (the distance in bytes from the start of a row to the start
-   of the next) and its size in pixels. */
+/* Sizes and places count pixels; only steps count bytes (ovki.h). */
 typedef struct { int32_t width, height; } OvkSize2D;
 typedef struct { int32_t x, y; } OvkPoint2D;
 typedef struct { int32_t x, y, width, height; } OvkRect2D;
