@@ -38,7 +38,7 @@ template <RowPass pass, int v> inline Columns inverseRow(const int16_t* block) {
         const Sums even = weighFrequencies<pass, v, 0>(row) + weighFrequencies<pass, v, 4>(row) + added;
         const Sums odd = weighFrequencies<pass, v, 1>(row) + weighFrequencies<pass, v, 5>(row);
         if constexpr (pass.span > 1) return {narrowed<pass.shift>(even + odd, Sums{})};
-        else return {narrowed<pass.shift>(even + odd, shuffle<3, 2, 1, 0>(even - odd, even))};
+        else return {narrowed<pass.shift>(even + odd, shuffle<3, 2, 1, 0>(even - odd))};
     }
 }
 template <RowPass pass> inline std::array<Columns, 8> inverseRows(const int16_t* block) {
