@@ -22,18 +22,12 @@ using Plus = Operator<Share::all, Share::all>;
 // Calls `run` with the operator that a word names, whether for multiplied colours or not.
 template <class Run> void withOperator(OvkComposeOp op, const Run& run) {
     switch (op % 6) {
-        case ovkComposeOver:
-            return run(Over{});
-        case ovkComposeIn:
-            return run(In{});
-        case ovkComposeOut:
-            return run(Out{});
-        case ovkComposeAtop:
-            return run(Atop{});
-        case ovkComposeXor:
-            return run(Xor{});
-        case ovkComposePlus:
-            return run(Plus{});
+        case ovkComposeOver: return run(Over{});
+        case ovkComposeIn: return run(In{});
+        case ovkComposeOut: return run(Out{});
+        case ovkComposeAtop: return run(Atop{});
+        case ovkComposeXor: return run(Xor{});
+        case ovkComposePlus: return run(Plus{});
     }
 }
 

@@ -1,7 +1,7 @@
 // Products of packed spectra.
 #include <q3/complex/mulpack.h>
 
-#include "complex/packedproduct.h"
+#include "complex/packed/product.h"
 
 namespace ovk {
 namespace {

@@ -1,7 +1,7 @@
 // Spectra of real images into the packed layout, and out of it.
 #include <q3/complex/pack.h>
 
-#include "complex/unpacked.h"
+#include "complex/packed/unpacked.h"
 #include "vector/memory.h"
 
 namespace ovk {

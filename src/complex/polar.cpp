@@ -1,7 +1,7 @@
 // Magnitudes and phases of complex images and packed spectra, and complex images from them.
 #include <q3/complex/polar.h>
 
-#include "complex/unpacked.h"
+#include "complex/packed/unpacked.h"
 #include "frame/rounding.h"
 #include "vector/polar.h"
 

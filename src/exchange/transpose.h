@@ -7,7 +7,7 @@
 
 namespace ovk {
 
-namespace steps {
+namespace detail {
 
 // A pixel takes room for 1, 2, 4, 8 or 16 bytes in a vector, and a block has as many rows as a vector has pixels.
 template <int size> inline constexpr int room = size == 3 ? 4 : size == 6 ? 8 : size == 12 ? 16 : size;
@@ -43,13 +43,13 @@ template <int size> inline void transposeBlock(Image<const Pixel<size>> src, Ima
     }
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // Goes through src in stripes whose columns fill lines of the cache in dst. What comes next is asked for in time:
 // always in the source, and in the destination where a line holds so few pixels that the next one is soon needed.
 template <int size>
 [[gnu::noinline]] void transpose(Image<const Pixel<size>> src, Image<Pixel<size>> dst, OvkSize2D roi) {
-    constexpr int n = steps::side<size>, span = (15 + size) / size, line = 64 / steps::room<size>;  // in pixels
+    constexpr int n = detail::side<size>, span = (15 + size) / size, line = 64 / detail::room<size>;  // in pixels
     constexpr int stripe = std::max(line, 8);
     const int width = std::max(roi.width - span + n, 0) / n * n, height = std::max(roi.height - span + n, 0) / n * n;
     for (int top = 0; top < height; top += stripe)
@@ -59,7 +59,7 @@ template <int size>
             for (int x = left; x < right && size >= 8; ++x)
                 for (int y = top; y < bottom; y += line) _mm_prefetch((const char*)(dst.line(x + 32) + y), _MM_HINT_T0);
             for (int x = left; x < right; x += n)
-                for (int y = top; y < bottom; y += n) steps::transposeBlock(src.from(x, y), dst.from(y, x));
+                for (int y = top; y < bottom; y += n) detail::transposeBlock(src.from(x, y), dst.from(y, x));
         }
     // What is left at the right and at the bottom.
     for (int x = 0; x < roi.width; ++x)

@@ -19,14 +19,13 @@ enum class Form { twoImages, inPlace, inPlaceUnderHighMask };
 // All that decides the rules of a call, besides its type.
 struct Case {
     OvkSize2D mask;
-    int channels;
-    bool keepsAlpha;
+    PixelLayout layout;
     Form form;
 
-    bool isC4() const { return channels == 4 && !keepsAlpha; }
+    bool isC4() const { return layout.channels == 4 && !layout.keepsAlpha; }
     // Four filtered channels have rules of their own for 3 x 3 and 5 x 5, and one channel for 7 x 7.
     bool isSquareOfC4(int side) const { return isC4() && form != Form::inPlace && isSquare(mask, side); }
-    bool is7x7OfC1() const { return channels == 1 && form == Form::twoImages && isSquare(mask, 7); }
+    bool is7x7OfC1() const { return layout.channels == 1 && form == Form::twoImages && isSquare(mask, 7); }
 
     template <class T> bool cutsSteps() const {
         if (std::is_same_v<T, int16_t>) return !isC4() && !is7x7OfC1();
@@ -47,10 +46,10 @@ FixedMean meanOfBytes(Case call) {
     if (call.isSquareOfC4(3)) return ninthRoundedDown;
     if (call.isSquareOfC4(5)) return twentyFifthRoundedDown;
     if (isSquare(call.mask, 3) && !call.isC4() && call.form != Form::inPlaceUnderHighMask) return ninthRoundedDown;
-    if (isSquare(call.mask, 5) && call.channels == 1 && call.form == Form::inPlace) return twentyFifthNearlyDown;
-    if (isSquare(call.mask, 5) && call.channels < 4 && call.form == Form::twoImages) return nearestTwentyFifth;
+    if (isSquare(call.mask, 5) && call.layout.channels == 1 && call.form == Form::inPlace) return twentyFifthNearlyDown;
+    if (isSquare(call.mask, 5) && call.layout.channels < 4 && call.form == Form::twoImages) return nearestTwentyFifth;
     if (call.is7x7OfC1()) return nearestFortyNinth;
-    return generalMean(call.mask, call.channels == 1 || call.isC4());
+    return generalMean(call.mask, call.layout.channels == 1 || call.isC4());
 }
 
 void run(const Job<uint8_t>& job, Case call) {
@@ -91,15 +90,15 @@ template <class T>
 OvkResult filterWithoutMemory(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask, OvkPoint2D anchor) {
     constexpr int64_t bytes = sizeof(T);
     if (src.step < (roi.width - 1LL + mask.width) * bytes || dst.step < roi.width * bytes) return ovkErrStep;
-    if (std::is_same_v<T, float> && isSquare(mask, 1)) copyRegion(src, dst, roi, 1, false);
+    if (std::is_same_v<T, float> && isSquare(mask, 1)) copyRegion(src, dst, roi, layoutOf<C1>);
     else filterRowsFirst(firstWindow<C1>(withStepCut(src), Margins::ofMask(mask, anchor)), withStepCut(dst), roi, mask);
     return ovkOk;
 }
 
 template <class T>
 OvkResult filterWithMemory(Image<const T> src, Image<T> dst, OvkSize2D roi, Margins margins, Case call) {
-    const Image<const T> windows = src.from(-std::ptrdiff_t{margins.left} * call.channels, -margins.top);
-    Job<T> job{windows, dst, roi, call.mask, call.channels, call.keepsAlpha, 0, {nullptr, 0}};
+    const Image<const T> windows = src.from(-std::ptrdiff_t{margins.left} * call.layout.channels, -margins.top);
+    Job<T> job{windows, dst, roi, call.mask, call.layout, 0, {nullptr, 0}};
     if (call.form == Form::inPlace) job.heldBack = rowsHeldBack(margins, roi);
     if (call.form == Form::inPlaceUnderHighMask) job.heldBack = roi.height;
     const Size ring = Size(job.ringRows(rowsSideBySide)) * job.length() * sizeof(T);
@@ -113,19 +112,20 @@ OvkResult filterWithMemory(Image<const T> src, Image<T> dst, OvkSize2D roi, Marg
 }
 
 template <class T> [[gnu::noinline]] OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,
-                                                      OvkPoint2D anchor, int channels, bool keepsAlpha) {
+                                                      OvkPoint2D anchor, PixelLayout layout) {
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
     if (isEmpty(mask)) return ovkErrMaskSize;
     if (!isInside(anchor, mask)) return ovkErrAnchor;
 
-    Case call{mask, channels, keepsAlpha, Form::twoImages};
+    Case call{mask, layout, Form::twoImages};
     if (src.data == dst.data) {
         src.step = dst.step;
         call.form =
             mask.height < roi.height || std::is_same_v<T, uint16_t> ? Form::inPlace : Form::inPlaceUnderHighMask;
     }
     if constexpr (std::is_same_v<T, float>) {
-        if (channels == 1 && call.form == Form::twoImages) return filterWithoutMemory(src, dst, roi, mask, anchor);
+        if (layout.channels == 1 && call.form == Form::twoImages)
+            return filterWithoutMemory(src, dst, roi, mask, anchor);
     }
     if (call.cutsSteps<T>()) {
         dst = withStepCut(dst);
@@ -133,7 +133,7 @@ template <class T> [[gnu::noinline]] OvkResult filter(Image<const T> src, Image<
     }
     if (!isSquare(mask, 1)) return filterWithMemory(src, dst, roi, Margins::ofMask(mask, anchor), call);
     // Running sums of floats would not give the samples back.
-    if (call.form == Form::twoImages) copyRegion(src, dst, roi, channels, keepsAlpha);
+    if (call.form == Form::twoImages) copyRegion(src, dst, roi, layout);
     return ovkOk;
 }
 
@@ -145,8 +145,7 @@ using namespace ovk;
 #define BOX(name, inPlaceName, T, L)                                                                              \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize,       \
                    OvkPoint2D anchor) {                                                                           \
-        return box::filter<T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, anchor, L::channels,           \
-                              L::keepsAlpha);                                                                     \
+        return box::filter<T>({pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, anchor, layoutOf<L>);          \
     }                                                                                                             \
     OvkResult inPlaceName(T* pSrcDst, int srcDstStep, OvkSize2D roiSize, OvkSize2D maskSize, OvkPoint2D anchor) { \
         return name(pSrcDst, srcDstStep, pSrcDst, srcDstStep, roiSize, maskSize, anchor);                         \

@@ -94,19 +94,20 @@ template <class T> void runOnIntegers(const Job<T>& job, FloatMean mean) {
 void run(const Job<uint16_t>& job, Rules) { runOnIntegers(job, {reciprocalOf(job.mask), true, 0.5f}); }
 
 [[gnu::noinline]] void run(const Job<uint8_t>& job, Rules rules) {
-    if (job.channels == 1 && rules == Rules::ofTwoImages && isSquare(job.mask, 3))
+    if (job.layout.channels == 1 && rules == Rules::ofTwoImages && isSquare(job.mask, 3))
         return filterByExactSums(job, ninthRoundedDown);
     if (const auto mean = fixedMeanRoundingHalfUp(areaOf(job.mask))) return filterByExactSums(job, *mean);
     runOnIntegers(job, {reciprocalOf(job.mask), true, 0.5f});
 }
 
 void run(const Job<int16_t>& job, Rules rules) {
-    const int bias = job.channels == 4 && rules == Rules::ofTwoImages ? signBias : 0;
+    const int bias = job.layout.channels == 4 && rules == Rules::ofTwoImages ? signBias : 0;
     runOnIntegers(job, {reciprocalOf(job.mask), true, float(-bias), bias});
 }
 
 void run(const Job<float>& job, Rules rules) {
-    if (job.channels == 1 && rules == Rules::ofTwoImages && isSquare(job.mask, 7)) return filter7x7OfOneChannel(job);
+    if (job.layout.channels == 1 && rules == Rules::ofTwoImages && isSquare(job.mask, 7))
+        return filter7x7OfOneChannel(job);
     filterByRunningSums(job, {reciprocalOf(job.mask)}, FirstSum::inPartialSums);
 }
 
@@ -115,8 +116,7 @@ template <class T> struct Call {
     Image<const T> src;
     Image<T> dst;
     OvkSize2D roi, mask;
-    int channels;
-    bool keepsAlpha;
+    PixelLayout layout;
     OvkBorderKind border;
     const T* value;
 
@@ -129,49 +129,49 @@ template <class T> struct Call {
 
     void inPlace(Workspace memory) const {
         const Bands bands = cut(roi, marginsOf(mask), border);
-        const WaitingBands<T> results(bands, channels, memory);
+        const WaitingBands<T> results(bands, layout.channels, memory);
         for (int i = 0; i < 4; ++i) filterBand(bands.around[i], results[i], memory);
         Job<T> interior = jobFor(bands.interior, memory);
         interior.heldBack = rowsHeldBack(marginsOf(mask), roi);
         run(interior, isOnePiece(border) || !hasLowInterior(roi, mask) ? Rules::inPlace : Rules::ofTwoImages);
-        withLayout(channels, keepsAlpha, [&](auto layout) { results.sendHome(layout, dst); });
+        withLayout(layout, [&](auto fixed) { results.sendHome(fixed, dst); });
     }
 
 private:
     template <class U> Image<U> partOf(Image<U> image, OvkRect2D rect) const {
-        return image.from(std::ptrdiff_t{rect.x} * channels, rect.y);
+        return image.from(std::ptrdiff_t{rect.x} * layout.channels, rect.y);
     }
     // For a rectangle whose windows are in memory.
     Job<T> jobFor(OvkRect2D rect, Workspace memory) const {
         const Image<const T> windows = partOf(src, marginsOf(mask).around(rect));
-        return {windows, partOf(dst, rect), sizeOf(rect), mask, channels, keepsAlpha, 0, memory};
+        return {windows, partOf(dst, rect), sizeOf(rect), mask, layout, 0, memory};
     }
 
     // What the windows leave of the memory is for the engines.
     [[gnu::noinline]] void filterBand(OvkRect2D band, Image<T> out, Workspace memory) const {
-        const Size elements = larger(pixelsOfWideBand(roi, mask), pixelsOfHighBand(roi, mask)) * channels;
+        const Size elements = larger(pixelsOfWideBand(roi, mask), pixelsOfHighBand(roi, mask)) * layout.channels;
         const Workspace forWindows(memory.take<T>(elements.value(), sizeof(T)), elements * sizeof(T));
         const auto filter = [&](Image<const T> windows, Image<T> rows, OvkSize2D size) {
-            run(Job<T>{windows, rows, size, mask, channels, keepsAlpha, 0, memory}, Rules::ofTwoImages);
+            run(Job<T>{windows, rows, size, mask, layout, 0, memory}, Rules::ofTwoImages);
         };
-        withLayout(channels, keepsAlpha, [&](auto layout) {
-            const ExtendedSource source(layout, src, roi, border, value);
+        withLayout(layout, [&](auto fixed) {
+            const ExtendedSource source(fixed, src, roi, border, value);
             filterWrittenOut(source, marginsOf(mask), out, band, forWindows, filter);
         });
     }
 };
 
 template <class T> [[gnu::noinline]] OvkResult filter(Call<T> call, uint8_t* buffer) {
-    const auto [src, dst, roi, mask, channels, keepsAlpha, border, value] = call;
+    const auto [src, dst, roi, mask, layout, border, value] = call;
     if (anyNull(value, buffer)) return ovkErrNullPointer;
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
     if (const OvkResult error = checkMask(roi, mask)) return error;
     if (!isInMemory(border) && kindOf(border) != ovkBorderConstant && kindOf(border) != ovkBorderReplicate)
         return ovkErrBorderType;
 
-    const Workspace memory(buffer, bufferSize(roi, mask, channels));
+    const Workspace memory(buffer, bufferSize(roi, mask, layout.channels));
     if (isSquare(mask, 1)) {
-        if (src.data != dst.data) copyRegion(src, dst, roi, channels, keepsAlpha);
+        if (src.data != dst.data) copyRegion(src, dst, roi, layout);
     } else if (src.data == dst.data) {
         call.src.step = dst.step;
         call.inPlace(memory);
@@ -195,18 +195,11 @@ OvkResult q3_ovkiFilterBoxBorderGetBufferSize(OvkSize2D roiSize, OvkSize2D maskS
     return box::bufferSize(roiSize, maskSize, numChannels).report(pBufferSize);
 }
 
-#define BOX(name, T, L)                                                                                     \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize, \
-                   OvkBorderKind borderType, const T* pBorderValue, uint8_t* pBuffer) {                     \
-        return box::filter<T>({{pSrc, srcStep},                                                             \
-                               {pDst, dstStep},                                                             \
-                               roiSize,                                                                     \
-                               maskSize,                                                                    \
-                               L::channels,                                                                 \
-                               L::keepsAlpha,                                                               \
-                               borderType,                                                                  \
-                               pBorderValue},                                                               \
-                              pBuffer);                                                                     \
+#define BOX(name, T, L)                                                                                             \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize,         \
+                   OvkBorderKind borderType, const T* pBorderValue, uint8_t* pBuffer) {                             \
+        return box::filter<T>(                                                                                      \
+            {{pSrc, srcStep}, {pDst, dstStep}, roiSize, maskSize, layoutOf<L>, borderType, pBorderValue}, pBuffer); \
     }
 
 BOX(q3_ovkiFilterBoxBorder_8u_C1R, uint8_t, C1)

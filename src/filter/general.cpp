@@ -45,8 +45,8 @@ OvkResult q3_ovkiFilterGetBufSize_64f_C1R(OvkSize2D kernelSize, int roiWidth, in
 
 OvkResult q3_ovkiFilter_64f_C1R(const double* pSrc, int srcStep, double* pDst, int dstStep, OvkSize2D dstRoiSize,
                                 const double* pKernel, OvkSize2D kernelSize, OvkPoint2D anchor, uint8_t* pBuffer) {
-    const KernelCall<double, double, double> call{C1{},       {pSrc, srcStep},       {pDst, dstStep},
-                                                  dstRoiSize, {pKernel, kernelSize}, anchor};
+    const KernelCall<double, double, double> call{layoutOf<C1>, {pSrc, srcStep},       {pDst, dstStep},
+                                                  dstRoiSize,   {pKernel, kernelSize}, anchor};
     if (const OvkResult error = call.check()) return error;
     if (!pBuffer) return ovkErrNullPointer;
     filterGenerally(call.region(), call.taps);
@@ -56,13 +56,14 @@ OvkResult q3_ovkiFilter_64f_C1R(const double* pSrc, int srcStep, double* pDst, i
 #define FLOAT_TAPS(name, From, To, L)                                                                                \
     OvkResult name(const From* pSrc, int srcStep, To* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, \
                    OvkSize2D kernelSize, OvkPoint2D anchor) {                                                        \
-        return filter<From, To>({L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}); \
+        return filter<From, To>(                                                                                     \
+            {layoutOf<L>, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor});             \
     }
-#define INTEGER_TAPS(name, T, L)                                                                                      \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel,    \
-                   OvkSize2D kernelSize, OvkPoint2D anchor, int divisor) {                                            \
-        return filterAndDivide<T>({L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, \
-                                  divisor);                                                                           \
+#define INTEGER_TAPS(name, T, L)                                                                                   \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const int32_t* pKernel, \
+                   OvkSize2D kernelSize, OvkPoint2D anchor, int divisor) {                                         \
+        return filterAndDivide<T>(                                                                                 \
+            {layoutOf<L>, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, divisor);  \
     }
 
 FLOAT_TAPS(q3_ovkiFilter_32f_C1R, float, float, C1)

@@ -52,18 +52,18 @@ OvkResult reportSize(OvkSize2D kernel, int roiWidth, int channels, int sumRows, 
 
 using namespace ovk;
 
-#define FLOAT_TAPS(name, T, L)                                                                                   \
-    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, \
-                   OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer) {           \
-        return filter<T>({L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor},     \
-                         roundMode, pBuffer);                                                                    \
+#define FLOAT_TAPS(name, T, L)                                                                                       \
+    OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel,     \
+                   OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer) {               \
+        return filter<T>({layoutOf<L>, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, \
+                         roundMode, pBuffer);                                                                        \
     }
 #define INTEGER_TAPS(name, Tap, T, L)                                                                               \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D dstRoiSize, const Tap* pKernel,      \
                    OvkSize2D kernelSize, OvkPoint2D anchor, int divisor, OvkRounding roundMode, uint8_t* pBuffer) { \
         return filterAndDivide<T, Tap>(                                                                             \
-            {L{}, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, divisor, roundMode, \
-            pBuffer);                                                                                               \
+            {layoutOf<L>, {pSrc, srcStep}, {pDst, dstStep}, dstRoiSize, {pKernel, kernelSize}, anchor}, divisor,    \
+            roundMode, pBuffer);                                                                                    \
     }
 #define BUFFER_SIZE(name, L, sumRows, spare)                                               \
     OvkResult name(OvkSize2D kernelSize, int roiWidth, int* pBufferSize) {                 \

@@ -14,13 +14,13 @@ namespace {
 struct Rows {
     static OvkSize2D sizeOf(int taps) { return {taps, 1}; }
     static OvkPoint2D anchorAt(int tap) { return {tap, 0}; }
-    static bool refusesAtOnce(KernelLayout, OvkSize2D) { return false; }
+    static bool refusesAtOnce(PixelLayout, OvkSize2D) { return false; }
     static void filter(const auto& region, const auto& taps) { filterAlongRows(region, taps); }
 };
 struct Columns {
     static OvkSize2D sizeOf(int taps) { return {1, taps}; }
     static OvkPoint2D anchorAt(int tap) { return {0, tap}; }
-    static bool refusesAtOnce(KernelLayout layout, OvkSize2D roi) {
+    static bool refusesAtOnce(PixelLayout layout, OvkSize2D roi) {
         return layout.channels > 1 && !layout.keepsAlpha && roi.width < 1;
     }
     static void filter(const auto& region, const auto& taps) { filterAlongColumns(region, taps); }
@@ -54,7 +54,7 @@ using namespace ovk;
 #define FLOAT_TAPS(name, Along, Tap, T, L)                                                              \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roi, const Tap* pKernel, \
                    int kernelSize, int anchor) {                                                        \
-        return filter<Along, T, Tap>({L{},                                                              \
+        return filter<Along, T, Tap>({layoutOf<L>,                                                      \
                                       {pSrc, srcStep},                                                  \
                                       {pDst, dstStep},                                                  \
                                       roi,                                                              \
@@ -64,7 +64,7 @@ using namespace ovk;
 #define INTEGER_TAPS(name, Along, T, L)                                                                     \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkSize2D roi, const int32_t* pKernel, \
                    int kernelSize, int anchor, int divisor) {                                               \
-        return filterAndDivide<Along, T>({L{},                                                              \
+        return filterAndDivide<Along, T>({layoutOf<L>,                                                      \
                                           {pSrc, srcStep},                                                  \
                                           {pDst, dstStep},                                                  \
                                           roi,                                                              \

@@ -26,7 +26,7 @@ struct Gauss3 {
     template <auto row> using With = Divided<ColumnsFirst<float, 3, line::smooth, row>, 16>;
     static void onFloats(Floats region) {
         using OfOneChannel = Divided<SharedColumnsFirst<3, 2, line::smooth, line::smoothFromLeft>, 16>;
-        if (region.channels == 1) mapStrips<OfOneChannel>(region.takeBlocksOf(8));
+        if (region.layout.channels == 1) mapStrips<OfOneChannel>(region.takeBlocksOf(8));
         mapWithSmoothRow<With>(region);
     }
 
@@ -80,9 +80,9 @@ template <int weight, int divisor> struct MiddleLessNeighbours {
         mapByPlace<With<firstHalf>, With<secondHalf>, With<sumFromLeft>, With<oneByOne>>(region);
     }
     static void onFloats(const Floats& region) {
-        if (region.channels == 1) mapStrips<With<oneByOne>>(region);
-        else if (region.channels == 3) inBlocks<leftPairFirst, oneByOne>(region);
-        else if (region.keepsAlpha) inBlocks<rightPairLast, leftPairFirst>(region);
+        if (region.layout.channels == 1) mapStrips<With<oneByOne>>(region);
+        else if (region.layout.channels == 3) inBlocks<leftPairFirst, oneByOne>(region);
+        else if (region.layout.keepsAlpha) inBlocks<rightPairLast, leftPairFirst>(region);
         else inBlocks<sumFromRight, sumFromLeft>(region);
     }
 };
@@ -129,8 +129,8 @@ struct Laplace5 {
         return {negated - inner3 - middle4, middle6 + ends3, (2 * middle6 + 2 * middle4) + sides};
     }
     static void onFloats(const Floats& region) {
-        if (region.channels == 1) mapStrips<SymmetricRows<shares<1>>>(region);
-        else if (region.channels == 3) mapStrips<SymmetricRows<shares<3>>>(region);
+        if (region.layout.channels == 1) mapStrips<SymmetricRows<shares<1>>>(region);
+        else if (region.layout.channels == 3) mapStrips<SymmetricRows<shares<3>>>(region);
         else mapStrips<SymmetricRows<shares<4>>>(region);
     }
 };

@@ -25,10 +25,10 @@ template <int most> FLATTENED inline void withCount(int count, const auto& run) 
 }
 
 // Gives run(C1{}), run(C3{}), run(C4{}) or run(AC4{}).
-inline auto withLayout(int channels, bool keepsAlpha, const auto& run) {
-    if (channels == 1) return run(C1{});
-    if (channels == 3) return run(C3{});
-    return keepsAlpha ? run(AC4{}) : run(C4{});
+inline auto withLayout(PixelLayout layout, const auto& run) {
+    if (layout.channels == 1) return run(C1{});
+    if (layout.channels == 3) return run(C3{});
+    return layout.keepsAlpha ? run(AC4{}) : run(C4{});
 }
 
 }  // namespace ovk

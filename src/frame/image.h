@@ -31,6 +31,14 @@ struct AC4 {
 // How many channels an operation works on.
 template <class Layout> inline constexpr int colours = Layout::channels - Layout::keepsAlpha;
 
+// A layout that is known at run time: where it changes no loop, all layouts of one type share their code.
+struct PixelLayout {
+    int channels = 1;
+    bool keepsAlpha = false;
+    int colours() const { return channels - keepsAlpha; }
+};
+template <class Layout> inline constexpr PixelLayout layoutOf = {Layout::channels, Layout::keepsAlpha};
+
 // Whether an operation treats several channels alike. Many functions then check the region before anything else.
 template <class Layout> inline constexpr bool areAllAlike = Layout::channels > 1 && !Layout::keepsAlpha;
 

@@ -61,10 +61,10 @@ template <class T> inline void copyElements(T* dst, const T* src, std::ptrdiff_t
     else std::memmove(dst, src, count * sizeof(T));
 }
 template <class T>
-[[gnu::noinline]] void copyRegion(Image<const T> src, Image<T> dst, OvkSize2D roi, int channels, bool keepsAlpha) {
+[[gnu::noinline]] void copyRegion(Image<const T> src, Image<T> dst, OvkSize2D roi, PixelLayout layout) {
     if (isInPlace(src, dst)) return;
     for (int y = 0; y < roi.height; ++y)
-        copyElements(dst.line(y), src.line(y), std::ptrdiff_t{roi.width} * channels, keepsAlpha);
+        copyElements(dst.line(y), src.line(y), std::ptrdiff_t{roi.width} * layout.channels, layout.keepsAlpha);
 }
 
 // The first pixels one by one, the others as copies of all that are there.

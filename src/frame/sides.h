@@ -52,7 +52,7 @@ template <class S, class D, class Filter> void filterWithBands(const ExtendedSou
 }
 
 template <class T> LateRows<T> lateRowsOf(const WindowRegion<T>& region, Ring<T> ring) {
-    if (region.keepsAlpha) return LateRows<T>(AC4{}, region.dst, {int(region.length / 4), region.height}, ring);
+    if (region.layout.keepsAlpha) return LateRows<T>(AC4{}, region.dst, {int(region.length / 4), region.height}, ring);
     return LateRows<T>(C1{}, region.dst, {int(region.length), region.height}, ring);
 }
 

@@ -86,7 +86,7 @@ template <class First, class... Others> struct ByTurns {
             const int now = turn++;
             return arrayOfTerms<window.height>([&](int y) { return rows[y][now]; });
         };
-        return {steps::down<First>(next(), isOdd), steps::down<Others>(next(), isOdd)...};
+        return {detail::down<First>(next(), isOdd), detail::down<Others>(next(), isOdd)...};
     }
 };
 

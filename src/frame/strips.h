@@ -35,7 +35,7 @@ template <class T> struct WindowRow {
     WindowRow from(int elements) const { return {first + elements, channels}; }
 };
 
-namespace steps {
+namespace detail {
 
 template <class Op, class Rows> inline auto down(const Rows& rows, bool isOdd) {
     if constexpr (requires { Op::down(rows, isOdd); }) return Op::down(rows, isOdd);
@@ -45,7 +45,7 @@ template <class Op, class Rows> inline auto down(const Rows& rows, bool isOdd) {
 // Four rows a turn let the rows of a window change their roles without being moved.
 template <class Op, class S, class D> inline void walkStrip(const WindowRegion<S, D>& slab, std::ptrdiff_t x) {
     constexpr int height = Op::window.height;
-    WindowRow<S> row{slab.windows.data + x, slab.channels};
+    WindowRow<S> row{slab.windows.data + x, slab.layout.channels};
     std::array<decltype(Op::along(row)), height> rows{};
     const auto advance = [&] {
 #pragma GCC unroll 8
@@ -105,7 +105,7 @@ template <class S, class D> struct StripWalker {
         const bool isFar = region.length * region.height > std::ptrdiff_t{24 << 20} / int(sizeof(S) + sizeof(D));
         for (int y = 0; y < region.height; y += std::min(rows, region.height - y)) {
             const WindowRegion<S, D> slab = region.part(0, y, region.length, rows);
-            if (slab.length >= atOnce && !slab.keepsAlpha) walk(slab, isFar);
+            if (slab.length >= atOnce && !slab.layout.keepsAlpha) walk(slab, isFar);
             else runThroughTile(slab, isFar);
         }
     }
@@ -142,15 +142,15 @@ private:
     }
 };
 
-}  // namespace steps
+}  // namespace detail
 
 // The source does not lie on the destination. In a row of fewer elements than a block, or of whole blocks, every
 // element has the place in its block that it has in the row.
 template <class Op, class S, class D> void mapStrips(const WindowRegion<S, D>& region) {
-    using Walker = steps::StripWalker<S, D>;
+    using Walker = detail::StripWalker<S, D>;
     static_assert(std::max(Op::window.width, Op::window.height) <= Walker::largestWindow);
     static_assert(Op::atOnce <= Walker::mostAtOnce);
-    Walker{steps::walkStrips<Op, S, D>, Op::window, Op::atOnce}.run(region);
+    Walker{detail::walkStrips<Op, S, D>, Op::window, Op::atOnce}.run(region);
 }
 
 }  // namespace ovk

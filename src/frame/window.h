@@ -59,7 +59,7 @@ template <class Op> constexpr int wantedRows() {
     else return 1;
 }
 
-namespace steps {
+namespace detail {
 
 template <int rows, class Op, class... W> inline auto slab(const Op& op, const W&... window) {
     if constexpr (requires { Op::rowsAtOnce; }) return op.template slab<rows>(window...);
@@ -85,7 +85,7 @@ template <int n, class T, class Op, class... Sources>
     std::memcpy(dst, buffer, len * sizeof(T));
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // dst = op(source...) for every element of a region, from the top down. The sources are windows or other operands, none
 // of which lies on the destination: that is an Image or, in place, LateRows (laterows.h). The last slab of rows
@@ -100,14 +100,14 @@ void mapWindows(Destination&& dst, OvkSize2D roi, const Op& op, const Sources&..
     const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     if (len < 1) return;
     if (len < n) {
-        for (int y = 0; y < roi.height; ++y) steps::mapShortRow<n>(dst.line(y), len, op, source.row(y)...);
+        for (int y = 0; y < roi.height; ++y) detail::mapShortRow<n>(dst.line(y), len, op, source.row(y)...);
     } else if (rows == 1 || roi.height < rows) {
-        for (int y = 0; y < roi.height; ++y) steps::mapSlab<n>(std::array{dst.line(y)}, len, op, source.row(y)...);
+        for (int y = 0; y < roi.height; ++y) detail::mapSlab<n>(std::array{dst.line(y)}, len, op, source.row(y)...);
     } else {
         for (int y = 0;; y = std::min(y + rows, roi.height - rows)) {
             std::array<T*, rows> lines;
             for (int row = 0; row < rows; ++row) lines[row] = dst.line(y + row);
-            steps::mapSlab<n>(lines, len, op, source.row(y)...);
+            detail::mapSlab<n>(lines, len, op, source.row(y)...);
             if (y == roi.height - rows) return;
         }
     }

@@ -12,13 +12,11 @@ template <class S, class D = S> struct WindowRegion {
     Image<D> dst;
     std::ptrdiff_t length;  // of a row of outputs, in elements
     int height;
-    int channels = 1;
-    bool keepsAlpha = false;
+    PixelLayout layout = {};
 
     // So many elements and rows from there on, or as many as there are.
     WindowRegion part(std::ptrdiff_t x, int y, std::ptrdiff_t elements, int rows) const {
-        return {windows.from(x, y),         dst.from(x, y), std::min(elements, length - x),
-                std::min(rows, height - y), channels,       keepsAlpha};
+        return {windows.from(x, y), dst.from(x, y), std::min(elements, length - x), std::min(rows, height - y), layout};
     }
     // Splits off the beginning of the rows, for filters whose order of operations depends on the place in the row.
     WindowRegion take(std::ptrdiff_t elements) {
@@ -34,12 +32,12 @@ template <class S, class D = S> struct WindowRegion {
         return taken;
     }
 
-    std::ptrdiff_t width() const { return length / channels; }
+    std::ptrdiff_t width() const { return length / layout.channels; }
     // How many elements of a row the windows of some width cover.
-    std::ptrdiff_t covered(int width) const { return length + (width - std::ptrdiff_t{1}) * channels; }
+    std::ptrdiff_t covered(int width) const { return length + (width - std::ptrdiff_t{1}) * layout.channels; }
     // Makes `count` results the outputs of row y from element x on.
     void put(std::ptrdiff_t x, int y, const D* results, std::ptrdiff_t count) const {
-        copyElements(dst.line(y) + x, results, count, keepsAlpha);
+        copyElements(dst.line(y) + x, results, count, layout.keepsAlpha);
     }
     // The filter of a window of one pixel.
     void copyFirstOfWindows() const {
@@ -50,7 +48,7 @@ template <class S, class D = S> struct WindowRegion {
 template <class Layout, class S, class D>
 WindowRegion<S, D> windowRegion(Image<const S> src, Margins margins, Image<D> dst, OvkSize2D roi) {
     const std::ptrdiff_t length = std::ptrdiff_t{roi.width} * Layout::channels;
-    return {firstWindow<Layout>(src, margins), dst, length, roi.height, Layout::channels, Layout::keepsAlpha};
+    return {firstWindow<Layout>(src, margins), dst, length, roi.height, layoutOf<Layout>};
 }
 
 }  // namespace ovk

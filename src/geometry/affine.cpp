@@ -1,8 +1,8 @@
 // The affine warps, and the questions about affine maps.
 #include <q3/geometry/affine.h>
 
-#include "geometry/maps/affinemap.h"
 #include "geometry/shapes/queries.h"
+#include "geometry/warps/affine.h"
 
 namespace ovk::geometry {
 namespace {

@@ -1,11 +1,12 @@
 // The bilinear warps, and the questions about bilinear maps.
-//   maps/affinemap.h        a map without a term in x y
+//   warps/affine.h          a map without a term in x y
 //   maps/bilinearmap.h      the Back form, and a quadrangle onto a box: the map leads to the source
 //   maps/bilinearinverse.h  the forward form, and other quadrangles: the map has to be solved
 #include <q3/geometry/bilinear.h>
 
 #include "geometry/maps/bilinearinverse.h"
 #include "geometry/shapes/queries.h"
+#include "geometry/warps/affine.h"
 
 namespace ovk::geometry {
 namespace {

@@ -3,6 +3,7 @@
 
 #include "geometry/maps/perspectivemap.h"
 #include "geometry/shapes/queries.h"
+#include "geometry/warps/warp.h"
 
 namespace ovk::geometry {
 namespace {

@@ -1,12 +1,12 @@
 // Rotation is an affine warp, unless every pixel lands on a pixel.
-//   warps/turns.h     by 90, 180 or 270 degrees, with whole shifts
-//   maps/affinemap.h  all others
+//   warps/turns.h   by 90, 180 or 270 degrees, with whole shifts
+//   warps/affine.h  all others
 #include <q3/geometry/rotate.h>
 
 #include <numbers>
 
-#include "geometry/maps/affinemap.h"
 #include "geometry/shapes/queries.h"
+#include "geometry/warps/affine.h"
 #include "geometry/warps/turns.h"
 
 namespace ovk::geometry {

@@ -1,8 +1,8 @@
 // Shear is an affine warp.
 #include <q3/geometry/shear.h>
 
-#include "geometry/maps/affinemap.h"
 #include "geometry/shapes/queries.h"
+#include "geometry/warps/affine.h"
 
 namespace ovk::geometry {
 namespace {

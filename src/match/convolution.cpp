@@ -1,17 +1,17 @@
-// Convolution of two images: the checks, and the way from a path (reportedsizes.h) to its engine.
-//   tiles.h                 Path::tiles, through spectra
+// Convolution of two images: the checks, and the way from a path (plans/reportedsizes.h) to its engine.
+//   tiles/tiles.h           Path::tiles, through spectra
 //   filter/taps/general.h   Path::direct in the valid shape, for 16s C1 and 32f C1
 //   filter/taps/integers.h  that path of ovkiConvValid_8u_C1R, unless the kernel or the result is narrow
-//   convolutionsums.h       Path::byRows, and all other direct sums
+//   direct/sums.h           Path::byRows, and all other direct sums
 #include <q3/match/convolution.h>
 
 #include "filter/taps/general.h"
 #include "filter/taps/integers.h"
 #include "frame/arguments.h"
 #include "frame/buffer.h"
-#include "match/convolutionsums.h"
-#include "match/reportedsizes.h"
-#include "match/tiles.h"
+#include "match/direct/sums.h"
+#include "match/plans/reportedsizes.h"
+#include "match/tiles/tiles.h"
 
 namespace ovk::match {
 namespace {
@@ -26,10 +26,10 @@ void turn(Image<float> taps, OvkSize2D size) {
 template <class T> void convolveInTiles(const Convolution<T>& call, const Tiling& tiling, Workspace memory) {
     const auto scaled = [scale = call.scale()](Vec<float> sums) { return sums * scale; };
     const RoundingMode mode(RoundingMode::nearestEven);
-    const ChannelReader<float> src(call.src, call.channels), kernel(call.kernel, call.channels);
-    const ChannelWriter<float> write(call.dst, call.channels);
+    const ChannelReader<float> src(call.src, call.layout.channels), kernel(call.kernel, call.layout.channels);
+    const ChannelWriter<float> write(call.dst, call.layout.channels);
     Tiles<float> tiles(call.placements, tiling, memory);
-    for (int channel = 0; channel < call.channels - call.keepsAlpha; ++channel) {
+    for (int channel = 0; channel < call.layout.colours(); ++channel) {
         tiles.takeKernel(kernel, channel, [&](Image<float> taps) { turn(taps, call.placements.kernel); });
         tiles.forEachBlock([&](OvkRect2D block) {
             tiles.fill(src, channel, block);
@@ -62,7 +62,7 @@ template <class T> void convolveAsFilter(const Convolution<T>& call, Workspace m
 }
 
 template <class T> bool isFilter(const Convolution<T>& call, Path path) {
-    return sizeof(T) > 1 && call.channels == 1 && !call.isFull && path == Path::direct;
+    return sizeof(T) > 1 && call.layout.channels == 1 && !call.isFull && path == Path::direct;
 }
 
 // Only what works as a filter does, or as one for each row of floats, compares steps with rows.
@@ -95,23 +95,21 @@ template <class T> struct Operands {
     Image<const T> second;
     OvkSize2D secondSize;
     Image<T> dst;
-    int channels;
-    bool keepsAlpha;
+    PixelLayout layout;
     int divisor = 1;
 
     OvkResult check() const {
         const bool isAnyEmpty = isEmpty(firstSize) || isEmpty(secondSize);
         return checkRegionFirst(isAnyEmpty ? OvkSize2D{} : firstSize, first, second, dst);
     }
-    ConvolutionPlan plan(OvkMethodWord word) const { return {firstSize, secondSize, sizeof(T), channels, word}; }
+    ConvolutionPlan plan(OvkMethodWord word) const { return {firstSize, secondSize, sizeof(T), layout.channels, word}; }
     Convolution<T> inRoles(const ConvolutionPlan& plan) const {
         return {plan.isSwapped ? second : first,
                 plan.isSwapped ? first : second,
                 dst,
                 plan.placements,
                 plan.isFull,
-                channels,
-                keepsAlpha,
+                layout,
                 divisor};
     }
 };
@@ -130,7 +128,7 @@ template <class T> OvkResult convolve(const Operands<T>& operands, OvkMethodWord
 
 // ovkiConvValid_8u_C1R keeps the whole sum exact and shifts it where it can, unless the kernel or the result is narrow.
 bool isByteFilter(const Convolution<uint8_t>& call, Path path) {
-    return call.channels == 1 && !call.isFull && path == Path::direct && call.placements.kernel.width >= 3 &&
+    return call.layout.channels == 1 && !call.isFull && path == Path::direct && call.placements.kernel.width >= 3 &&
            call.placements.result.width >= 16;
 }
 
@@ -182,8 +180,7 @@ OvkResult q3_ovkiConvGetBufferSize(OvkSize2D src1Size, OvkSize2D src2Size, OvkDa
 #define PARAMETERS(T)                                                                                            \
     const T *pSrc1, int src1Step, OvkSize2D src1Size, const T *pSrc2, int src2Step, OvkSize2D src2Size, T *pDst, \
         int dstStep
-#define OPERANDS(L) \
-    {pSrc1, src1Step}, src1Size, {pSrc2, src2Step}, src2Size, {pDst, dstStep}, L::channels, L::keepsAlpha
+#define OPERANDS(L) {pSrc1, src1Step}, src1Size, {pSrc2, src2Step}, src2Size, {pDst, dstStep}, layoutOf<L>
 
 #define INTEGERS(name, T, L)                                                                 \
     OvkResult name(PARAMETERS(T), int divisor, OvkMethodWord methodWord, uint8_t* pBuffer) { \

@@ -1,11 +1,11 @@
 // Template matching: the checks, and the way from a name or a method word to a score.
-//   scoredirect.cpp  valid coefficients of one channel in the forms that allocate, where isForDirectSums; not 16u
-//   scoretiles.cpp   all others, through spectra
+//   scores/direct.cpp  valid coefficients of one channel in the forms that allocate, where isForDirectSums; not 16u
+//   scores/tiles.cpp   all others, through spectra
 #include <q3/match/matching.h>
 
 #include "frame/buffer.h"
-#include "match/reportedsizes.h"
-#include "match/scores.h"
+#include "match/plans/reportedsizes.h"
+#include "match/scores/scores.h"
 
 namespace ovk::match {
 namespace {
@@ -50,16 +50,16 @@ template <class From, class To> struct Operands {
     OvkSize2D patternSize;
     Image<To> dst;
     int scaleFactor;
-    int channels = 1;
-    bool keepsAlpha = false;
+    PixelLayout layout = {};
 
     OvkResult check() const {
         return checkRegionFirst(holds(srcSize, patternSize) ? srcSize : OvkSize2D{}, src, pattern, dst);
     }
 
     template <class Sample> Matching<Sample> readAs(const Placements& placements) const {
-        return {{src, channels},       {pattern, channels}, {dst, channels}, placements,
-                channels - keepsAlpha, sizeof(To) == 1,     scaleFactor};
+        const int channels = layout.channels;
+        return {{src, channels},  {pattern, channels}, {dst, channels}, placements,
+                layout.colours(), sizeof(To) == 1,     scaleFactor};
     }
 };
 
@@ -100,7 +100,7 @@ template <class From, class To>
     if (isEmpty(placements.result)) return ovkErrSize;
 
     double least = sizeof(To) == 1 ? highFloor : usualFloor<Real>;
-    if (score == Score::coefficient && shape == ovkShapeValid && operands.channels == 1) {
+    if (score == Score::coefficient && shape == ovkShapeValid && operands.layout.channels == 1) {
         if constexpr (std::is_same_v<From, uint16_t>) {
             least = highFloor;
         } else if (isForDirectSums(placements)) {
@@ -142,13 +142,11 @@ OvkResult q3_ovkiSqrDistanceNormGetBufferSize(OvkSize2D srcRoiSize, OvkSize2D tp
     }
 #define MATCH(name, From, L, shape, score)                                                                   \
     OvkResult name(PARAMETERS(From, Matching<From>::Real)) {                                                 \
-        return matchAllocating<From, Matching<From>::Real>({OPERANDS, 0, L::channels, L::keepsAlpha}, shape, \
-                                                           Score::score);                                    \
+        return matchAllocating<From, Matching<From>::Real>({OPERANDS, 0, layoutOf<L>}, shape, Score::score); \
     }
 #define SCALED(name, L, shape, score)                                                                        \
     OvkResult name(PARAMETERS(uint8_t, uint8_t), int scaleFactor) {                                          \
-        return matchAllocating<uint8_t, uint8_t>({OPERANDS, scaleFactor, L::channels, L::keepsAlpha}, shape, \
-                                                 Score::score);                                              \
+        return matchAllocating<uint8_t, uint8_t>({OPERANDS, scaleFactor, layoutOf<L>}, shape, Score::score); \
     }
 
 BY_WORD(q3_ovkiCrossCorrNorm_32f_C1R, float, correlation)

@@ -2,7 +2,7 @@
 #include <q3/rank/colormedian.h>
 
 #include "frame/windowregion.h"
-#include "rank/colorscores.h"
+#include "rank/medians/colorscores.h"
 
 namespace ovk {
 namespace {
@@ -14,8 +14,8 @@ template <class T> using ScoreOf = std::conditional_t<sizeof(T) == 1, int16_t, f
 template <class T, int n>
 void readColumns(const WindowRegion<T>& slab, std::ptrdiff_t x, int count, ColourColumn<ScoreOf<T>, n>* columns) {
     for (int y = 0; y < ColourColumn<ScoreOf<T>, n>::rows; ++y) {
-        const T* pixel = slab.windows.line(std::min(y, slab.height + n - 2)) + x * slab.channels;
-        for (int i = 0; i < count; ++i, pixel += slab.channels)
+        const T* pixel = slab.windows.line(std::min(y, slab.height + n - 2)) + x * slab.layout.channels;
+        for (int i = 0; i < count; ++i, pixel += slab.layout.channels)
             for (int c = 0; c < 3; ++c) columns[i].channel[c][y] = loadNumber(pixel + c);
     }
 }
@@ -35,8 +35,8 @@ template <class T, int n> [[gnu::noinline]] void medianOfSlab(const WindowRegion
         for (int y = 0; y < slab.height; ++y)
             for (int i = 0; i < count; ++i) {
                 const int row = places[i][y] / placesInRow, column = places[i][y] % placesInRow;
-                const T* const chosen = slab.windows.line(y + row) + (first + i + column) * slab.channels;
-                std::memcpy(slab.dst.line(y) + (first + i) * slab.channels, chosen, 3 * sizeof(T));
+                const T* const chosen = slab.windows.line(y + row) + (first + i + column) * slab.layout.channels;
+                std::memcpy(slab.dst.line(y) + (first + i) * slab.layout.channels, chosen, 3 * sizeof(T));
             }
         std::memmove(columns, columns + count, (n - 1) * sizeof columns[0]);
     }

@@ -2,7 +2,7 @@
 #include <q3/rank/extremes.h>
 
 #include "rank/checks.h"
-#include "rank/rectangle.h"
+#include "rank/extremes/rectangle.h"
 
 namespace ovk {
 namespace {

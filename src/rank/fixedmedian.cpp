@@ -1,7 +1,7 @@
 // Medians of a fixed shape: lines, crosses, the square with a weighted middle, and three planes.
 #include <q3/rank/fixedmedian.h>
 
-#include "rank/smallmedian.h"
+#include "rank/medians/small.h"
 
 namespace ovk {
 namespace {

@@ -1,15 +1,15 @@
 // The median over any rectangle: which engine takes which mask.
-//   smallmedian.h       lines of 3 and 5, 3 x 3, 5 x 5, and 7 x 7 of integers: a network in registers
-//   mergingmedian.h     bytes up to about 11 x 11, words up to 27 x 27
-//   columnhistograms.h  larger masks of bytes
-//   slidinghistogram.h  all other masks of integers, and bytes where there is no memory
-//   floatmedian.h       all other masks of floats, whose ranks go through the engines for words
+//   medians/small.h             lines of 3 and 5, 3 x 3, 5 x 5, and 7 x 7 of integers: a network in registers
+//   medians/merging.h           bytes up to about 11 x 11, words up to 27 x 27
+//   medians/columnhistograms.h  larger masks of bytes
+//   medians/slidinghistogram.h  all other masks of integers, and bytes where there is no memory
+//   medians/floats.h            all other masks of floats, whose ranks go through the engines for words
 #include <q3/rank/median.h>
 
 #include "frame/arguments.h"
 #include "rank/checks.h"
-#include "rank/columnhistograms.h"
-#include "rank/floatmedian.h"
+#include "rank/medians/columnhistograms.h"
+#include "rank/medians/floats.h"
 
 namespace ovk {
 namespace {
@@ -50,7 +50,7 @@ template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& re
     const auto run = [&](void* memory) {
         const GatheredWindows<T> windows{region, mask, static_cast<AnywhereAligned<T>*>(memory)};
         if (!MedianOfRanks<T>::run(region, mask)) windows.selectAll();
-        if (sizeof(T) == 4 && sortsByExchanges(region.channels, mask)) windows.redoByExchanges();
+        if (sizeof(T) == 4 && sortsByExchanges(region.layout.channels, mask)) windows.redoByExchanges();
         return ovkOk;
     };
     if (buffer) return run(buffer);

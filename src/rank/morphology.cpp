@@ -1,13 +1,13 @@
 // Dilation and erosion by any mask.
-//   rectangle.h  integers under a mask without a hole
-//   maskruns.h   all other masks, and floats
+//   extremes/rectangle.h  integers under a mask without a hole
+//   extremes/maskruns.h   all other masks, and floats
 //   byElements   rows near a NaN, and where there is no memory
 #include <q3/rank/morphology.h>
 
 #include "frame/sides.h"
 #include "rank/checks.h"
-#include "rank/maskruns.h"
-#include "rank/rectangle.h"
+#include "rank/extremes/maskruns.h"
+#include "rank/extremes/rectangle.h"
 #include "simd/convert.h"
 
 namespace ovk {
@@ -79,15 +79,15 @@ template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBy
         if (hasNaN(region.windows.line(row), region.covered(width))) lastWithNaN = row;
         for (int level = 1; level < runs.levelCount(); ++level) {
             const OutputRow<T> wider{slot(level, height - 1), region.covered(width - runs.spanOf(level) + 1)};
-            widenSpans<Pick>(wider, spans(level - 1, height - 1), region.channels, runs.spanOf(level - 1),
+            widenSpans<Pick>(wider, spans(level - 1, height - 1), region.layout.channels, runs.spanOf(level - 1),
                              runs.spanOf(level));
         }
         if (y < 0) continue;
-        const OutputRow<T> out{dst.line(y), region.length, region.keepsAlpha};
+        const OutputRow<T> out{dst.line(y), region.length, region.layout.keepsAlpha};
         std::ranges::transform(runs.taps(), (const T**)taps, [&](MaskRuns::Tap tap) {
-            return spans(tap.level, tap.y) + std::ptrdiff_t{tap.x} * region.channels;
+            return spans(tap.level, tap.y) + std::ptrdiff_t{tap.x} * region.layout.channels;
         });
-        if (lastWithNaN >= y) byElements<Pick>(out, region.windows.from(0, y), region.channels, mask);
+        if (lastWithNaN >= y) byElements<Pick>(out, region.windows.from(0, y), region.layout.channels, mask);
         else byTaps<Pick, T>(out, {(const T**)taps, runs.taps().size()});
     }
     return true;
@@ -97,8 +97,8 @@ template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBy
 template <class Pick, class T> void byMask(const WindowRegion<T>& region, MaskBytes mask, LateRows<T>&& dst) {
     if (byRuns<Pick>(region, mask, dst)) return;
     for (int y = 0; y < region.height; ++y)
-        byElements<Pick, T>({dst.line(y), region.length, region.keepsAlpha}, region.windows.from(0, y), region.channels,
-                            mask);
+        byElements<Pick, T>({dst.line(y), region.length, region.layout.keepsAlpha}, region.windows.from(0, y),
+                            region.layout.channels, mask);
 }
 
 template <class Pick, class T> [[gnu::noinline]] OvkResult morphologyOfRegion(const WindowRegion<T>& region,

@@ -3,7 +3,7 @@
 
 #include "frame/sides.h"
 #include "rank/checks.h"
-#include "rank/rectangle.h"
+#include "rank/extremes/rectangle.h"
 
 namespace ovk {
 namespace {
@@ -28,9 +28,9 @@ template <class Pick, auto ofRow> using FloatSquare = ColumnsFirst<float, 3, inT
 template <class Pick> void square(WindowRegion<float> region) {
     constexpr auto plain = inTurn<Pick, float, 0, 1, 2>;
     using Plain = FloatSquare<Pick, plain>;
-    if (region.channels == 1) {
+    if (region.layout.channels == 1) {
         mapStrips<SharedColumnsFirst<3, 3, plain, plain>>(region);
-    } else if (region.channels == 3) {
+    } else if (region.layout.channels == 3) {
         // Blocks of eight have an order of their own while four more elements follow, in rows of at least 16.
         const std::ptrdiff_t body = region.length < 16 ? 0 : (region.length - 4) / 8 * 8;
         mapStrips<FloatSquare<Pick, againstPair<Pick, float, 2, 1, 0>>>(region.take(body));
@@ -40,7 +40,7 @@ template <class Pick> void square(WindowRegion<float> region) {
         using OfPairs = ByTurns<FloatSquare<Pick, againstPair<Pick, float, 0, 1, 2>>, Plain>;
         using OfThrees = ByTurns<Plain, FloatSquare<Pick, inTurn<Pick, float, 2, 0, 1>>,
                                  FloatSquare<Pick, inTurn<Pick, float, 1, 2, 0>>>;
-        if (region.keepsAlpha) {
+        if (region.layout.keepsAlpha) {
             mapStrips<OfPairs>(region.takeBlocksOf(OfPairs::atOnce));
             mapStrips<Plain>(region);
         } else {

@@ -93,10 +93,11 @@ template <class T> struct Tile {
         const OvkPoint2D origin = plan.srcOffset(at);
         const OvkSize2D cut = plan.cut(at, size);
         const auto has = [this](OvkBorderKind side) { return isInMemory(border, side); };
-        return {src.from(-std::ptrdiff_t{origin.x} * channels, -origin.y), dst,
+        return {src.from(-std::ptrdiff_t{origin.x} * channels, -origin.y),
+                dst,
                 axisOfTile<Weight>(plan.x, taps, at.x, cut.width, has(ovkBorderInMemLeft), has(ovkBorderInMemRight)),
                 axisOfTile<Weight>(plan.y, taps, at.y, cut.height, has(ovkBorderInMemTop), has(ovkBorderInMemBottom)),
-                channels};
+                {channels}};
     }
 };
 

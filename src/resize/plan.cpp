@@ -6,7 +6,7 @@
 
 #include <new>
 
-namespace ovk {
+namespace ovk::resizing {
 namespace {
 
 int realSize(PlanId id) { return id == PlanId::doubles ? 8 : 4; }
@@ -125,9 +125,10 @@ OvkResult checkSmallestSource(OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpola
     return srcSize.width < smallest.width || srcSize.height < smallest.height ? ovkErrSize : ovkOk;
 }
 
-}  // namespace ovk
+}  // namespace ovk::resizing
 
 using namespace ovk;
+using namespace ovk::resizing;
 
 #define SIZE(name, T)                                                                                        \
     OvkResult name(OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation interpolation, int antialiasing,   \

@@ -7,7 +7,7 @@
 #include "frame/plan.h"
 #include "frame/rows.h"
 #include "frame/size.h"
-#include "resize/sinctaps.h"
+#include "resize/plans/sinctaps.h"
 #include "simd/convert.h"
 
 namespace ovk::resizing {

@@ -46,14 +46,10 @@ template <class LinearWeight, class Real>
 
 template <int channels, class T> void resamplePlane(const Resampling<T>& job) {
     switch (job.x.taps) {
-        case 1:
-            return resampleNearest(job);
-        case 2:
-            return resampleLinear<channels, HalvesAway<float>, HalvesAway<double>>(job);
-        case 4:
-            return resampleZones<4>(job, squarePixelZones<T, 4, channels>(), job.x.inside());
-        default:
-            return resampleZones<6>(job, squarePixelZones<T, 6, channels>(), job.x.inside());
+        case 1: return resampleNearest(job);
+        case 2: return resampleLinear<channels, HalvesAway<float>, HalvesAway<double>>(job);
+        case 4: return resampleZones<4>(job, squarePixelZones<T, 4, channels>(), job.x.inside());
+        default: return resampleZones<6>(job, squarePixelZones<T, 6, channels>(), job.x.inside());
     }
 }
 
@@ -61,9 +57,8 @@ template <class T> void interpolate(const Planes<T>& planes, const Mapping& mapp
     const Axis x = tableAxis<LinearWeight<T>, RealOf<T>>(memory, mapping.x, mapping.word);
     const Axis y = tableAxis<LinearWeight<T>, RealOf<T>>(memory, mapping.y, mapping.word);
     for (int i = 0; i < planes.count; ++i) {
-        const Resampling<T> job{planes.source(i), planes.rectangle(i, mapping), x, y, planes.channels,
-                                planes.keepsAlpha};
-        withChannels(planes.channels, [&]<int channels>() { resamplePlane<channels>(job); });
+        const Resampling<T> job{planes.source(i), planes.rectangle(i, mapping), x, y, planes.layout};
+        withChannels(planes.layout.channels, [&]<int channels>() { resamplePlane<channels>(job); });
     }
 }
 
@@ -79,13 +74,14 @@ template <class T> OvkResult fillRectangle(const Planes<T>& planes, const Mappin
 template <class T> OvkResult resizeByFactors(Planes<T> planes, const MappingRequest& request, uint8_t* pBuffer) {
     if (planes.hasNull() || !pBuffer) return ovkErrNullPointer;
     Mapping mapping;
-    if (const OvkResult status = prepareMapping(mapping, request, planes.count * planes.channels, sizeof(RealOf<T>)))
+    if (const OvkResult status =
+            prepareMapping(mapping, request, planes.count * planes.layout.channels, sizeof(RealOf<T>)))
         return status;
 
     if (mapping.word.method != ovkInterpSuper) planes.roundStepsDown();
     if (const OvkResult error = fillRectangle(planes, mapping, pBuffer)) return error;
     for (int i = 0; i < planes.count && mapping.word.hasRing(); ++i)
-        drawEdgeRing(planes.rectangle(i, mapping), mapping, planes.channels, planes.channels - planes.keepsAlpha);
+        drawEdgeRing(planes.rectangle(i, mapping), mapping, planes.layout);
     return mapping.word.success();
 }
 
@@ -115,8 +111,8 @@ OvkResult q3_ovkiGetResizeRect(OvkRect2D srcRoi, OvkRect2D* pDstRect, double xFa
         return resizeByFactors<T>(                                                                                   \
             {__VA_ARGS__}, {srcSize, srcRoi, dstRoi, {xFactor, xShift}, {yFactor, yShift}, interpolation}, pBuffer); \
     }
-#define PIXELS(name, T, L) RESIZE(name, T, const T*, T*, &pSrc, srcStep, &pDst, dstStep, 1, L::channels, L::keepsAlpha)
-#define PLANES(name, T, n) RESIZE(name, T, const T* const*, T* const*, pSrc, srcStep, pDst, dstStep, n, 1, false)
+#define PIXELS(name, T, L) RESIZE(name, T, const T*, T*, &pSrc, srcStep, &pDst, dstStep, 1, layoutOf<L>)
+#define PLANES(name, T, n) RESIZE(name, T, const T* const*, T* const*, pSrc, srcStep, pDst, dstStep, n, layoutOf<C1>)
 
 PIXELS(q3_ovkiResizeSqrPixel_8u_C1R, uint8_t, C1)
 PIXELS(q3_ovkiResizeSqrPixel_8u_C3R, uint8_t, C3)

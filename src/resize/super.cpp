@@ -4,7 +4,7 @@
 #include "resize/area/coverage.h"
 #include "resize/area/mean.h"
 
-namespace ovk {
+namespace ovk::resizing {
 namespace {
 
 OvkResult initSuper(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) {
@@ -26,15 +26,16 @@ template <class T> [[gnu::noinline]] OvkResult resizeSuper(int channels, Image<c
                                                            const uint8_t* pBuffer) {
     if (const OvkResult status = checkTile(src, dst, at, tile, pSpec, pBuffer, ovkInterpSuper)) return status;
     const ResizePlan& plan = planAt(pSpec);
-    AreaMean{plan.x, plan.y, AreaRules::planned, channels}.reduce(src, dst, at, plan.cut(at, tile));
+    AreaMean{plan.x, plan.y, AreaRules::planned, {channels}}.reduce(src, dst, at, plan.cut(at, tile));
     const bool isCopy = plan.x.srcLength == plan.x.dstLength && plan.y.srcLength == plan.y.dstLength;
     return isCopy ? ovkOk : plan.statusFor(tile);
 }
 
 }  // namespace
-}  // namespace ovk
+}  // namespace ovk::resizing
 
 using namespace ovk;
+using namespace ovk::resizing;
 
 #define SUPER(name, T, channels)                                                                               \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, OvkPoint2D dstOffset, OvkSize2D dstSize,  \

@@ -5,7 +5,7 @@
 #include "resize/area/coverage.h"
 #include "resize/area/mean.h"
 
-namespace ovk {
+namespace ovk::resizing {
 namespace {
 
 bool enlarges(OvkSize2D srcSize, OvkSize2D dstSize) {
@@ -13,31 +13,31 @@ bool enlarges(OvkSize2D srcSize, OvkSize2D dstSize) {
 }
 
 // An interleaved image is one plane.
-template <class T> [[gnu::noinline]] OvkResult superSample(int planes, int channels, bool keepsAlpha,
-                                                           const T* const* pSrc, int srcStep, OvkSize2D srcSize,
-                                                           T* const* pDst, int dstStep, OvkSize2D dstSize,
-                                                           uint8_t* pBuffer) {
+template <class T> [[gnu::noinline]] OvkResult superSample(int planes, PixelLayout layout, const T* const* pSrc,
+                                                           int srcStep, OvkSize2D srcSize, T* const* pDst, int dstStep,
+                                                           OvkSize2D dstSize, uint8_t* pBuffer) {
     if (anyNull(pSrc, pDst, pBuffer)) return ovkErrNullPointer;
     for (int i = 0; i < planes; ++i)
         if (anyNull(pSrc[i], pDst[i])) return ovkErrNullPointer;
     if (srcStep < 1 || dstStep < 1) return ovkErrStep;
     if (isEmpty(dstSize) || enlarges(srcSize, dstSize)) return ovkErrSize;
     PlannedAxis x(srcSize.width, dstSize.width), y(srcSize.height, dstSize.height);
-    const Size size = oneCallAreaSize(x, y, channels);
+    const Size size = oneCallAreaSize(x, y, layout.channels);
     if (!size.fits()) return ovkErrSize;
 
     Workspace memory(pBuffer, size);
     buildCoverage(x, memory);
     buildCoverage(y, memory);
-    const AreaMean mean{x, y, AreaRules::oneCall, channels, keepsAlpha};
+    const AreaMean mean{x, y, AreaRules::oneCall, layout};
     for (int i = 0; i < planes; ++i) mean.reduce<T>({pSrc[i], srcStep}, {pDst[i], dstStep}, {0, 0}, dstSize);
     return ovkOk;
 }
 
 }  // namespace
-}  // namespace ovk
+}  // namespace ovk::resizing
 
 using namespace ovk;
+using namespace ovk::resizing;
 
 OvkResult q3_ovkiSuperSamplingGetBufSize(OvkSize2D srcRoiSize, OvkSize2D dstRoiSize, int nChannels, int* pBufSize) {
     if (isEmpty(srcRoiSize) || isEmpty(dstRoiSize)) return ovkErrSize;
@@ -48,16 +48,15 @@ OvkResult q3_ovkiSuperSamplingGetBufSize(OvkSize2D srcRoiSize, OvkSize2D dstRoiS
         .report(pBufSize);
 }
 
-#define PIXELS(name, T, L)                                                                                           \
-    OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize,     \
-                   uint8_t* pBuffer) {                                                                               \
-        return superSample<T>(1, L::channels, L::keepsAlpha, &pSrc, srcStep, srcRoiSize, &pDst, dstStep, dstRoiSize, \
-                              pBuffer);                                                                              \
+#define PIXELS(name, T, L)                                                                                       \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D srcRoiSize, T* pDst, int dstStep, OvkSize2D dstRoiSize, \
+                   uint8_t* pBuffer) {                                                                           \
+        return superSample<T>(1, layoutOf<L>, &pSrc, srcStep, srcRoiSize, &pDst, dstStep, dstRoiSize, pBuffer);  \
     }
-#define PLANES(name, T, n)                                                                                   \
-    OvkResult name(const T* const pSrc[n], int srcStep, OvkSize2D srcRoiSize, T* const pDst[n], int dstStep, \
-                   OvkSize2D dstRoiSize, uint8_t* pBuffer) {                                                 \
-        return superSample<T>(n, 1, false, pSrc, srcStep, srcRoiSize, pDst, dstStep, dstRoiSize, pBuffer);   \
+#define PLANES(name, T, n)                                                                                     \
+    OvkResult name(const T* const pSrc[n], int srcStep, OvkSize2D srcRoiSize, T* const pDst[n], int dstStep,   \
+                   OvkSize2D dstRoiSize, uint8_t* pBuffer) {                                                   \
+        return superSample<T>(n, layoutOf<C1>, pSrc, srcStep, srcRoiSize, pDst, dstStep, dstRoiSize, pBuffer); \
     }
 
 PIXELS(q3_ovkiSuperSampling_8u_C1R, uint8_t, C1)

@@ -33,9 +33,9 @@ OvkResult success(OvkSize2D srcSize, OvkSize2D dstSize) {
 template <int channels> void resizePlane(Image<const uint8_t> src, Image<uint8_t> dst, const PlannedAxis& x,
                                          const PlannedAxis& y, bool byArea) {
     if (byArea)
-        return AreaMean{x, y, AreaRules::oneCall, channels}.reduce(src, dst, {0, 0}, {x.dstLength, y.dstLength});
-    const Resampling<uint8_t> job{src, dst, axisOfTile<float>(x, 6, 0, x.dstLength),
-                                  axisOfTile<float>(y, 6, 0, y.dstLength), channels};
+        return AreaMean{x, y, AreaRules::oneCall, {channels}}.reduce(src, dst, {0, 0}, {x.dstLength, y.dstLength});
+    const Resampling<uint8_t> job{
+        src, dst, axisOfTile<float>(x, 6, 0, x.dstLength), axisOfTile<float>(y, 6, 0, y.dstLength), {channels}};
     Zones<uint8_t> zones = squarePixelZones<uint8_t, 6, channels>();
     if constexpr (channels == 2) zones.inside.row = filterRows<float, 6, 2, EvenAndOdd>;
     resampleZones<6>(job, zones, job.x.inside());

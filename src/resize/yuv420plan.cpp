@@ -72,13 +72,15 @@ template <int channels> struct PlaneTile {
 
     void reduce() const {
         const OvkPoint2D first = plan.srcOffset(at);
-        AreaMean{x, y, AreaRules::planned, channels}.reduce(src.from(first.x * channels, first.y), dst, at, size);
+        AreaMean{x, y, AreaRules::planned, {channels}}.reduce(src.from(first.x * channels, first.y), dst, at, size);
     }
 
     template <int taps> void convolve(OvkBorderSize inMemory) const {
-        const Resampling<uint8_t> job{
-            src, dst, axisOfTile<float>(x, taps, at.x, size.width, inMemory.left, inMemory.right),
-            axisOfTile<float>(y, taps, at.y, size.height, inMemory.top, inMemory.bottom), channels};
+        const Resampling<uint8_t> job{src,
+                                      dst,
+                                      axisOfTile<float>(x, taps, at.x, size.width, inMemory.left, inMemory.right),
+                                      axisOfTile<float>(y, taps, at.y, size.height, inMemory.top, inMemory.bottom),
+                                      {channels}};
         resampleZones<taps>(job, plannedZones<uint8_t, taps, channels>(), job.x.inside());
     }
     void convolve(OvkBorderKind border) const {

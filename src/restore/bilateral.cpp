@@ -1,11 +1,11 @@
 // The bilateral filter: its plan, and which engine a call takes.
-//   bilateralfixed.cpp  the usual windows, in fixed point
-//   bilateralfloat.cpp  any window, in floats
+//   bilateral/fixed.cpp   the usual windows, in fixed point
+//   bilateral/floats.cpp  any window, in floats
 #include <q3/restore/bilateral.h>
 
 #include "frame/rows.h"
 #include "frame/size.h"
-#include "restore/bilateralplan.h"
+#include "restore/bilateral/plan.h"
 #include "vector/exponential.h"
 
 namespace ovk::bilateral {

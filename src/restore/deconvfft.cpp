@@ -4,8 +4,8 @@
 
 #include <new>
 
-#include "complex/packedproduct.h"
-#include "restore/deconvolution.h"
+#include "complex/packed/product.h"
+#include "restore/deconvolution/common.h"
 #include "transform/fourier/image.h"
 #include "vector/memory.h"
 

@@ -6,7 +6,7 @@
 
 #include "filter/taps/general.h"
 #include "frame/size.h"
-#include "restore/deconvolution.h"
+#include "restore/deconvolution/common.h"
 #include "vector/memory.h"
 
 namespace ovk::deconvolution {

@@ -1,6 +1,6 @@
 // The Wiener filter: the noise, given or estimated, and what it makes of a sample and its window.
-//   wienerexact.cpp  the sums of bytes, in windows up to `largestExactArea`
-//   wienerfloat.cpp  all other sums
+//   wiener/exact.cpp   the sums of bytes, in windows up to `largestExactArea`
+//   wiener/floats.cpp  all other sums
 #include <q3/restore/wiener.h>
 
 #include <array>
@@ -9,7 +9,7 @@
 #include "frame/arguments.h"
 #include "frame/margins.h"
 #include "frame/workspace.h"
-#include "restore/wienersums.h"
+#include "restore/wiener/sums.h"
 #include "vector/convert.h"
 #include "vector/extreme.h"
 #include "vector/rowsums.h"
@@ -85,10 +85,9 @@ template <class T> struct Call {
     Image<T> dst;
     OvkSize2D roi;
     WindowRows<T> windows;
-    bool keepsAlpha;
+    PixelLayout layout;
     uint8_t* buffer;
 
-    int colours() const { return windows.channels - keepsAlpha; }
     int64_t area() const { return areaOf(windows.mask); }
     float inverseArea() const { return 1 / float(area()); }
 
@@ -99,7 +98,7 @@ template <class T> struct Call {
         } else {
             const std::ptrdiff_t length = windows.length + windows.span() - windows.channels;
             const int64_t height = int64_t{roi.height} + windows.mask.height - 1;
-            const float range = (keepsAlpha ? rangeOf<4> : rangeOf<1>)(windows.first, length, height);
+            const float range = (layout.keepsAlpha ? rangeOf<4> : rangeOf<1>)(windows.first, length, height);
             return range * range;
         }
     }
@@ -139,13 +138,15 @@ template <class T> struct Call {
     // From the levels, or the levels from them.
     Powers settlePowers(float* levels) const {
         const float squared = squaredRange();
-        if (*std::min_element(levels, levels + colours()) < FLT_EPSILON) {
+        if (*std::min_element(levels, levels + layout.colours()) < FLT_EPSILON) {
             const Powers powers = estimatePowers();
-            for (int c = 0; c < colours(); ++c) levels[c] = squared == 0 ? 0 : inverseArea() * powers[c] / squared;
+            for (int c = 0; c < layout.colours(); ++c)
+                levels[c] = squared == 0 ? 0 : inverseArea() * powers[c] / squared;
             return powers;
         }
         Powers powers{};
-        for (int c = 0; c < colours(); ++c) powers[c] = levels[c] * squared * windows.mask.width * windows.mask.height;
+        for (int c = 0; c < layout.colours(); ++c)
+            powers[c] = levels[c] * squared * windows.mask.width * windows.mask.height;
         return powers;
     }
 
@@ -154,13 +155,13 @@ template <class T> struct Call {
         float pattern[period];
         for (int i = 0; i < period; ++i) pattern[i] = powers[i % windows.channels];
         const PerChannel<float, period> power(pattern);
-        const Denoised<T> denoised{all(inverseArea()), std::count(pattern, pattern + colours(), 0.f) > 0};
+        const Denoised<T> denoised{all(inverseArea()), std::count(pattern, pattern + layout.colours(), 0.f) > 0};
         forRows([&]<class Sum>(int y, SumRows<Sum> sums, float*) {
             const auto run = [&](const auto& op, const auto&... old) {
                 mapRow(dst.line(y), windows.length, op, old..., src.row(y), Row<Sum>{sums.values},
                        Row<Sum>{sums.squares}, power);
             };
-            if (keepsAlpha) run(DenoisedColours<T>{denoised}, dst.row(y));
+            if (layout.keepsAlpha) run(DenoisedColours<T>{denoised}, dst.row(y));
             else run(denoised);
         });
     }
@@ -180,7 +181,7 @@ template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> d
 
     const WindowRows<T> windows{firstWindow<Layout>(src, Margins::ofKernel(mask, anchor)), mask, Layout::channels,
                                 roi.width * Layout::channels};
-    const Call<T> call{src, dst, roi, windows, Layout::keepsAlpha, pBuffer};
+    const Call<T> call{src, dst, roi, windows, layoutOf<Layout>, pBuffer};
     call.denoise(call.settlePowers(levels));
     return ovkOk;
 }

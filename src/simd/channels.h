@@ -10,7 +10,7 @@
 
 namespace ovk {
 
-namespace steps {
+namespace detail {
 
 using ByteOrder = std::array<int8_t, 16>;
 
@@ -43,7 +43,7 @@ template <class E, class B> inline B interleave4(const B& b) {
             (V)interleaveHigh(evenHigh, oddHigh)};
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // n elements from anywhere in a block: element i of the result is element source(i) of the block, or 0 where source(i)
 // is negative.
@@ -51,7 +51,7 @@ template <int n, auto source, class B> inline auto reorder(const B& block) {
     using T = typename BlockOf<B>::Element;
     Block<T, n> out{};
     const auto fill = [&]<int to, int... from>(std::integer_sequence<int, from...>) {
-        (steps::take<T, source, to, from>(part(out, to), part(block, from)), ...);
+        (detail::take<T, source, to, from>(part(out, to), part(block, from)), ...);
     };
     [&]<int... to>(std::integer_sequence<int, to...>) {
         (fill.template operator()<to>(std::make_integer_sequence<int, BlockOf<B>::count / lanes<T>>()), ...);
@@ -67,7 +67,7 @@ template <int channels, class B> inline B splitChannels(const B& pixels) {
     if constexpr (channels == 4 && n == lanes<T> && sizeof(T) <= 4) {
         // Within each vector, the elements of a channel come together in 4 bytes.
         constexpr int k = 4 / sizeof(T);
-        return steps::interleave4<uint32_t>(
+        return detail::interleave4<uint32_t>(
             reorder<count, [](int i) { return i / n * n + i % k * 4 + i % n / k; }>(pixels));
     } else if constexpr (channels == 2 && n % lanes<T> == 0 && sizeof(T) >= 4) {
         B out;
@@ -86,7 +86,7 @@ template <int channels, class B> inline B joinChannels(const B& parted) {
     using T = typename BlockOf<B>::Element;
     constexpr int count = BlockOf<B>::count, n = count / channels;
     if constexpr (channels == 4 && n == lanes<T>) {
-        return steps::interleave4<T>(parted);
+        return detail::interleave4<T>(parted);
     } else if constexpr (channels == 2 && n % lanes<T> == 0) {
         B out;
         for (int i = 0; i < n / lanes<T>; ++i) {

@@ -20,7 +20,7 @@ template <class T, int n> struct BlockOf<Parts<T, n>> {
 
 template <class T> inline constexpr T highest = std::numeric_limits<T>::max();
 
-namespace steps {
+namespace detail {
 
 // Single steps: between types of one size,
 template <class To, class From> inline Vec<To> change(Vec<From> v) {
@@ -78,7 +78,7 @@ template <class To, class From> constexpr auto next() {
     else return To{};
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // Floats to 32s as the processor does it: NaN and what is beyond the range give -2^31, and raise its invalid flag.
 template <class B> inline auto toIntegers(const B& block) {
@@ -108,7 +108,7 @@ template <class B> inline auto cutOff(const B& block) {
 // and NaN gives the highest value; only from float to 32s it gives the lowest where its sign is set.
 template <class To, class B> inline auto convert(const B& block) {
     using From = typename BlockOf<B>::Element;
-    using Next = decltype(steps::next<To, From>());
+    using Next = decltype(detail::next<To, From>());
     constexpr int n = BlockOf<B>::count;
     if constexpr (std::is_same_v<To, From>) {
         return block;
@@ -121,12 +121,12 @@ template <class To, class B> inline auto convert(const B& block) {
         Block<To, n> out;
         for (int i = 0; i < n / std::max(lanes<From>, lanes<To>); ++i) {
             if constexpr (sizeof(To) == sizeof(From)) {
-                part(out, i) = steps::change<To, From>(part(block, i));
+                part(out, i) = detail::change<To, From>(part(block, i));
             } else if constexpr (sizeof(To) > sizeof(From)) {
-                const auto wide = steps::toWider<To, From>(part(block, i));
+                const auto wide = detail::toWider<To, From>(part(block, i));
                 part(out, 2 * i) = (Vec<To>)wide.lo, part(out, 2 * i + 1) = (Vec<To>)wide.hi;
             } else {
-                part(out, i) = steps::toNarrower<To, From>(part(block, 2 * i), part(block, 2 * i + 1));
+                part(out, i) = detail::toNarrower<To, From>(part(block, 2 * i), part(block, 2 * i + 1));
             }
         }
         return out;

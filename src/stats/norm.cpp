@@ -45,7 +45,9 @@ template <class Kind, class F> struct OfMagnitudes : F {
         if constexpr (std::is_same_v<Kind, L2>) F::take(k, m, m);
         else F::take(k, m);
     }
-    void takePart() = delete;  // a zero behind the end of a row changes nothing
+    // The inherited one would take signed elements for magnitudes: g++ refuses that conversion, but clang doesn't.
+    // Without it a row ends with zeros, which change nothing.
+    void takePart() = delete;
 };
 
 template <class Kind, class Layout, std::integral T, class... More>

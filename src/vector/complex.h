@@ -19,7 +19,7 @@ concept ComplexFloat = !std::is_same_v<T, Scalar<T>> && std::is_floating_point_v
 template <class Op> struct NotRepeated : Op { static constexpr int atOnce = 2; };
 template <class Op> NotRepeated<Op> notRepeated(const Op& op) { return {op}; }
 
-namespace steps {
+namespace detail {
 
 // Every element as (re, re), (im, im) and (im, re).
 inline Vec<int16_t> swapParts(Vec<int16_t> v) { return shuffle<1, 0, 3, 2, 5, 4, 7, 6>(v); }
@@ -36,19 +36,19 @@ inline Vec<double> subtractAdd(Vec<double> a, Vec<double> b) {
     return (Vec<double>)_mm_addsub_pd((__m128d)a, (__m128d)b);
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // a b, and a times the conjugate of b: every product is rounded, and then their sum or difference.
 template <class V> inline V complexProduct(V a, V b) {
-    using namespace steps;
+    using namespace detail;
     return subtractAdd(a * realParts(b), swapParts(a) * imaginaryParts(b));
 }
 template <class V> inline V conjugateProduct(V a, V b) {
-    using namespace steps;
+    using namespace detail;
     return subtractAdd(a * realParts(b), -asWritten(swapParts(a) * imaginaryParts(b)));
 }
 
-namespace steps {
+namespace detail {
 
 // |v|^2 in both parts.
 template <class V> inline V squaredMagnitude(V v) { return v * v + swapParts(v * v); }
@@ -73,12 +73,12 @@ inline Vec<int16_t> quotient(Vec<int16_t> dividend, Vec<int16_t> divisor, double
     return narrowSat(Widened<int16_t>{interleaveLow(wholeRe, wholeIm), interleaveHigh(wholeRe, wholeIm)});
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // Products of integers without loss, for withExactScale.
 struct ExactComplexProduct {
     Widened<int16_t> operator()(Vec<int16_t> a, Vec<int16_t> b) const {
-        const Vec<int32_t> re = steps::realProducts(a, b), im = multiplyPairs(a, steps::swapParts(b));
+        const Vec<int32_t> re = detail::realProducts(a, b), im = multiplyPairs(a, detail::swapParts(b));
         return {interleaveLow(re, im), interleaveHigh(re, im)};
     }
     // Vectors have no signed product of 64 bits. Single numbers do, and leave the vector units to the scaling.
@@ -100,7 +100,7 @@ requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Multiply
 // By 0, both parts become NaN.
 template <std::same_as<Ovk32fc> T, class Run> void withScale(int, Divide op, Run run) {
     run(notRepeated([=](Vec<float> dividend, Vec<float> divisor) {
-        const Vec<float> square = steps::squaredMagnitude(divisor);
+        const Vec<float> square = detail::squaredMagnitude(divisor);
         const Vec<float> quotient = conjugateProduct(dividend, divisor) * (1 / square);
         if (!anyOf(square == 0)) [[likely]]
             return quotient;
@@ -115,13 +115,13 @@ template <std::same_as<Ovk16sc> T, class Run> void withScale(int scaleFactor, Di
     const double scale = scaleFactor > 32 ? 0 : std::ldexp(1, scaleFactor < -32 ? 64 : -scaleFactor);
     run(notRepeated([=](Vec<int16_t> dividend, Vec<int16_t> divisor) {
         if (anyOf((Vec<int32_t>)divisor == 0)) op.zeroDivisor = true;
-        return steps::quotient(dividend, divisor, scale);
+        return detail::quotient(dividend, divisor, scale);
     }));
 }
 inline auto divideBy(Ovk16sc value, int scaleFactor) {
     const double scale = scaleFactor > 15 ? 0 : std::ldexp(1, -std::max(scaleFactor, -64));
     const Vec<int16_t> divisor = PerChannel<Ovk16sc, 1>(value).at<4>(0);
-    return [=](Vec<int16_t> x) { return steps::quotient(x, divisor, scale); };
+    return [=](Vec<int16_t> x) { return detail::quotient(x, divisor, scale); };
 }
 
 // Parts of 32 bits are added and divided in double. This scales the results and takes them back, under
@@ -145,7 +145,7 @@ template <std::same_as<Ovk32sc> T, class Run> void withScale(int scaleFactor, Di
     run(notRepeated([=](Vec<int32_t> dividend, Vec<int32_t> divisor) {
         if (anyOf(equal((Vec<uint64_t>)divisor, Vec<uint64_t>{}))) op.zeroDivisor = true;
         const auto divide = [](Vec<double> x, Vec<double> y) {
-            return conjugateProduct(x, y) * (1 / max(steps::squaredMagnitude(y), all(1.0)));
+            return conjugateProduct(x, y) * (1 / max(detail::squaredMagnitude(y), all(1.0)));
         };
         return scaled.of(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
     }));

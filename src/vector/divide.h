@@ -37,7 +37,7 @@ template <class T> inline Vec<T> byZero(Vec<T> quotient, Vec<T> dividend, Vec<T>
     return (quotient & ~zero) | (end & zero);
 }
 
-namespace steps {
+namespace detail {
 
 // The elements of a vector as floats, in such an order and so much larger as is quickest: the quotient of two vectors
 // that went the same way does not see it, and inOrder puts it right again.
@@ -101,15 +101,15 @@ private:
     }
 };
 
-}  // namespace steps
+}  // namespace detail
 
 template <std::integral T, class Run> void withScale(int scaleFactor, Divide op, Run run) {
     const int lowest = -16 * (int)sizeof(T), highest = 17;  // beyond, no result changes any more
     const double scale = std::ldexp(1, -std::clamp(scaleFactor, lowest, highest));
     const bool halfAway = isHalfAway(op.rounding);
     const RoundingMode mode(modeFor(op.rounding));
-    if (sizeof(T) == 1 || scaleFactor >= -4) run(steps::Quotient<T, float>{op.zeroDivisor, halfAway, (float)scale});
-    else if constexpr (sizeof(T) > 1) run(steps::Quotient<T, double>{op.zeroDivisor, halfAway, scale});
+    if (sizeof(T) == 1 || scaleFactor >= -4) run(detail::Quotient<T, float>{op.zeroDivisor, halfAway, (float)scale});
+    else if constexpr (sizeof(T) > 1) run(detail::Quotient<T, double>{op.zeroDivisor, halfAway, scale});
 }
 
 }  // namespace ovk

@@ -12,7 +12,7 @@
 
 namespace ovk {
 
-namespace steps {
+namespace detail {
 
 // 2^(j / 128) for j from 0 to 127, less j in the bits where the scale below already holds it.
 inline constexpr auto fractionsOfPower = [] {
@@ -67,7 +67,7 @@ template <class B> inline B exponentialOfUsual(const B& x) {
     return x <= -103.972084f ? Vec<float>{} : x == x ? result : x + x;
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // e^x times 2^-scaleFactor, of integers rounded with halves upwards and held within the type's range.
 template <class T> class Exponential {
@@ -108,8 +108,8 @@ public:
         Vec<int32_t> isUsual = all(-1);
         for (int i = 0; i < (int)sizeof(B) / 16; ++i) isUsual &= part(x, i) > -86.f;
         if (allOf(isUsual)) [[likely]]
-            return steps::exponentialOfUsual(x);
-        return eachVector(x, steps::exponentialOfAny);
+            return detail::exponentialOfUsual(x);
+        return eachVector(x, detail::exponentialOfAny);
     }
 };
 

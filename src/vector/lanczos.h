@@ -11,7 +11,7 @@ namespace ovk {
 
 inline double sinc(double angle) { return angle == 0 ? 1 : std::sin(angle) / angle; }
 
-namespace steps {
+namespace detail {
 
 // sinc(pi x) for x > 0, while the library is compiled. It is exactly 0 at whole numbers.
 constexpr double sincOfPiTimes(double x) {
@@ -22,7 +22,7 @@ constexpr double sincOfPiTimes(double x) {
     return sine / (x * std::numbers::pi);
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // Entry i is the function at i / lanczosResolution. Zeros follow the last lobe.
 template <int lobes> inline constexpr int lanczosResolution = lobes == 2 ? 200 : 100;
@@ -31,7 +31,7 @@ template <int lobes> inline constexpr auto lanczosTable = [] {
     std::array<float, count + 4> table{1};
     for (int i = 1; i < count; ++i) {
         const double d = double(i) / lanczosResolution<lobes>;
-        table[i] = float(steps::sincOfPiTimes(d) * steps::sincOfPiTimes(d / lobes));
+        table[i] = float(detail::sincOfPiTimes(d) * detail::sincOfPiTimes(d / lobes));
     }
     return table;
 }();

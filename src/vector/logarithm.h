@@ -14,7 +14,7 @@
 
 namespace ovk {
 
-namespace steps {
+namespace detail {
 
 // ln x = k ln 2 + ln(1 + r) for x = 2^k (1 + r) with r from -1/3 to 1/3. What it gives for other than positive normal
 // numbers means nothing.
@@ -40,7 +40,7 @@ template <class B> FLATTENED inline B logarithmOfNormal(const B& x) {
     return x == 0 ? all(-Limits::infinity()) : x < 0 ? all(-Limits::quiet_NaN()) : result;
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // The logarithms of positive normal doubles, within 1e-11 of themselves: k ln 2 + 2 artanh((m - 1) / (m + 1)) for 2^k m
 // with m from sqrt(1/2) to sqrt(2).
@@ -86,7 +86,7 @@ private:
     std::ptrdiff_t column = 0;
 };
 
-namespace steps {
+namespace detail {
 
 template <class T> class ScaledLogarithm {
 public:
@@ -102,14 +102,14 @@ private:
     float scale;
 };
 
-}  // namespace steps
+}  // namespace detail
 
 // ln x times 2^-scaleFactor, of integers rounded and held within the type's range. What has no logarithm gives the
 // lowest integer; of floats, 0 gives -infinity, and what is below it NaN.
 template <class T> class Logarithm {
 public:
     Logarithm(int scaleFactor, LogarithmWarning& warning)
-        : logarithm(steps::ScaledLogarithm<T>(scaleFactor)), warning(warning) {}
+        : logarithm(detail::ScaledLogarithm<T>(scaleFactor)), warning(warning) {}
 
     Vec<T> operator()(Vec<T> x, Place place) const {
         if (!allOf((Vec<T>)(x > 0))) [[unlikely]]
@@ -118,7 +118,7 @@ public:
     }
 
 private:
-    ByTable<T, steps::ScaledLogarithm<T>> logarithm;
+    ByTable<T, detail::ScaledLogarithm<T>> logarithm;
     LogarithmWarning& warning;
 };
 
@@ -131,9 +131,9 @@ public:
         // Positive normal numbers have no sign, nor get one when the exponent goes up or down by one.
         constexpr uint64_t one = 0x00800000'00800000;
         if (!anySign(x, [](uint64_t pair) { return (pair - one) | (pair + one); })) [[likely]]
-            return steps::logarithmOfNormal(x);
+            return detail::logarithmOfNormal(x);
         warning.notice(x, place);
-        return eachVector(x, steps::logarithmOfAny);
+        return eachVector(x, detail::logarithmOfAny);
     }
 
 private:

@@ -60,7 +60,7 @@ private:
     ScaledRoot root;
 };
 
-namespace steps {
+namespace detail {
 
 // The phase of re + i im from `angle`, that of |re| + i |im|. 0 + 0i has the phase +0.
 inline Vec<float> intoQuadrant(Vec<float> angle, Vec<float> re, Vec<float> im) {
@@ -154,7 +154,7 @@ template <int n> inline Parts<double, n / 2> finePhaseOf(const Parts<double, n>&
     return phase;
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // 2^-scaleFactor for phases. From 3 on every result is 0, under any rounding mode; below -64 none changes any more.
 inline float phaseScale(int scaleFactor) { return scaleFactor >= 3 ? 0 : std::ldexp(1.f, -std::max(scaleFactor, -64)); }
@@ -169,7 +169,7 @@ public:
     template <class B> auto operator()(const B& z) const {
         if constexpr (std::is_signed_v<T>)
             if (scaleFactor < lowestOfFloats) return inDouble(z);
-        const auto phase = steps::phaseOfIntegers(convert<float>(z), scaleFactor == 0);
+        const auto phase = detail::phaseOfIntegers(convert<float>(z), scaleFactor == 0);
         return convert<T>(eachVector(phase, [&](auto v) { return v * scale; }));
     }
 
@@ -181,7 +181,7 @@ private:
     template <class B> [[gnu::noinline, gnu::flatten]] Block<T, atOnce> inDouble(const B& z) const {
         if constexpr (sizeof(T) == 4) {
             const auto scaled =
-                eachVector(steps::finePhaseOf(convert<double>(z)), [&](auto v) { return v * (double)scale; });
+                eachVector(detail::finePhaseOf(convert<double>(z)), [&](auto v) { return v * (double)scale; });
             const auto rounded = [&](double half) {
                 return cutOff(eachVector(scaled, [=](Vec<double> v) {
                     return min(v + select(all(-0.0), v, all(half)), all<double>(INT32_MAX));
@@ -217,7 +217,7 @@ template <> class Phase<float> {
 public:
     static constexpr int atOnce = 16;
     explicit Phase(int = 0) {}
-    template <class B> auto operator()(const B& z) const { return steps::phaseOf(z); }
+    template <class B> auto operator()(const B& z) const { return detail::phaseOf(z); }
 
     // The phase of (re, 0 - im) from that of z. The phases that have no sign of their own, +0 and NaN, get none.
     static Vec<float> ofConjugate(Vec<float> phase, const Parts<float, 8>& z) {

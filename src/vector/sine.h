@@ -9,7 +9,7 @@
 
 namespace ovk {
 
-namespace steps {
+namespace detail {
 
 // The sine of doubles with |x| below 2^31. Whole multiples of pi are taken off, in three parts, so that nothing is
 // lost; an odd one turns the sign. What is left lies within pi / 2 under every rounding mode, and there the series ends
@@ -55,14 +55,14 @@ template <> struct Circle<double> {
     }
 };
 
-}  // namespace steps
+}  // namespace detail
 
 // The sine of doubles, to within a few units in the last place of 1.
 template <class B> inline B sine(const B& x) {
     Vec<double> largest{};
     for (int i = 0; i < (int)sizeof(B) / 16; ++i) largest = max(largest, magnitude(part(x, i)));
     if (allOf(largest < 0x1p31)) [[likely]]
-        return steps::sineOfModerate(x);
+        return detail::sineOfModerate(x);
     return eachVector(x, [](Vec<double> v) { return Vec<double>{std::sin(v[0]), std::sin(v[1])}; });
 }
 
@@ -70,7 +70,7 @@ template <class B> inline B sine(const B& x) {
 // the distance to the nearest odd multiple of pi / 2.
 template <class B> inline auto cosinesAndSines(const B& angles) {
     using Real = typename BlockOf<B>::Element;
-    using Use = steps::Circle<Real>;
+    using Use = detail::Circle<Real>;
     using V = Vec<Real>;
     using Integers = Vec<Bits<Real>>;
     constexpr auto signBit = std::numeric_limits<Bits<Real>>::min();
@@ -103,7 +103,7 @@ template <class B> inline auto cosinesAndSines(const B& angles) {
 
 // The same cosine alone, for an angle from 0 on.
 inline Vec<float> cosineFrom0(Vec<float> angle) {
-    using Use = steps::Circle<float>;
+    using Use = detail::Circle<float>;
     const Vec<float> turns = angle * 0.318309886f;
     const Vec<float> halfTurns = convert<float>(cutOff(turns)) + 0.5f;
     for (float pi : Use::pi) angle -= asWritten(halfTurns * pi);

@@ -24,35 +24,23 @@ template <class T> T composedColour(int op, T a, T alphaA, T b, T alphaB) {
     const bool wraps = op < 6 && (alphaA < 0 || alphaB < 0);
     const auto sum = [=](Number x, Number y) { return wraps ? T(x + y) : held<T>(x + y); };
     switch (op % 6) {
-        case ovkComposeOver:
-            return sum(p, m(q, restA));
-        case ovkComposeIn:
-            return T(m(p, alphaB));
-        case ovkComposeOut:
-            return T(m(p, restB));
-        case ovkComposeAtop:
-            return sum(m(p, alphaB), m(q, restA));
-        case ovkComposeXor:
-            return sum(m(p, restB), m(q, restA));
-        default:
-            return held<T>(p + q);
+        case ovkComposeOver: return sum(p, m(q, restA));
+        case ovkComposeIn: return T(m(p, alphaB));
+        case ovkComposeOut: return T(m(p, restB));
+        case ovkComposeAtop: return sum(m(p, alphaB), m(q, restA));
+        case ovkComposeXor: return sum(m(p, restB), m(q, restA));
+        default: return held<T>(p + q);
     }
 }
 template <class T> T composedAlpha(int op, T a, T b) {
     const auto m = multiply<T>;
     switch (op % 6) {
-        case ovkComposeOver:
-            return T(a + m(b, opaque<T> - a));
-        case ovkComposeIn:
-            return T(m(a, b));
-        case ovkComposeOut:
-            return T(m(a, opaque<T> - b));
-        case ovkComposeAtop:
-            return b;
-        case ovkComposeXor:
-            return T(m(a, opaque<T> - b) + m(b, opaque<T> - a));
-        default:
-            return held<T>(Number(a) + b);
+        case ovkComposeOver: return T(a + m(b, opaque<T> - a));
+        case ovkComposeIn: return T(m(a, b));
+        case ovkComposeOut: return T(m(a, opaque<T> - b));
+        case ovkComposeAtop: return b;
+        case ovkComposeXor: return T(m(a, opaque<T> - b) + m(b, opaque<T> - a));
+        default: return held<T>(Number(a) + b);
     }
 }
 
@@ -62,18 +50,12 @@ template <> float composedColour(int op, float a, float alphaA, float b, float a
     const float p = op < 6 ? a * alphaA : a, q = op < 6 ? b * alphaB : b;
     const float inside = a * (op < 6 ? alphaA * alphaB : alphaB);
     switch (op % 6) {
-        case ovkComposeOver:
-            return float(p + q * restA);
-        case ovkComposeIn:
-            return inside;
-        case ovkComposeOut:
-            return float(p * restB);
-        case ovkComposeAtop:
-            return float(inside + q * restA);
-        case ovkComposeXor:
-            return float(p * restB + q * restA);
-        default:
-            return p + q;
+        case ovkComposeOver: return float(p + q * restA);
+        case ovkComposeIn: return inside;
+        case ovkComposeOut: return float(p * restB);
+        case ovkComposeAtop: return float(inside + q * restA);
+        case ovkComposeXor: return float(p * restB + q * restA);
+        default: return p + q;
     }
 }
 template <> float composedAlpha(int op, float a, float b) {

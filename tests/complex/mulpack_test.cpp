@@ -1,4 +1,4 @@
-#include "complex/packedproduct.h"
+#include "complex/packed/product.h"
 #include "frame/rounding.h"
 #include "tests/complex/model.h"
 

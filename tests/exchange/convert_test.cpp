@@ -93,18 +93,12 @@ float delicateFloat(bool withExtremes) {
     const float ends[] = {0x1p8f, 0x1p15f, 0x1p16f, 0x1p23f + 1, 0x1p31f, 0x1p32f, INFINITY, NAN};
     const float end = std::copysign(ends[randomBits()() % (withExtremes ? 8 : 4)], half);
     switch (randomBits()() % 6) {
-        case 0:
-            return half;
-        case 1:
-            return std::nextafter(half, 0.f);
-        case 2:
-            return std::nextafter(half, 1000.f);
-        case 3:
-            return end;
-        case 4:
-            return std::nextafter(end, 0.f);
-        default:
-            return std::ldexp(half, int(randomBits()() % (withExtremes ? 240 : 140)) - 120);
+        case 0: return half;
+        case 1: return std::nextafter(half, 0.f);
+        case 2: return std::nextafter(half, 1000.f);
+        case 3: return end;
+        case 4: return std::nextafter(end, 0.f);
+        default: return std::ldexp(half, int(randomBits()() % (withExtremes ? 240 : 140)) - 120);
     }
 }
 

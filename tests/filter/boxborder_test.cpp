@@ -108,13 +108,24 @@ template <class T> void checkMember(Box<T> box, Layout layout) {
     const OvkSize2D masks[] = {{1, 1}, {2, 1}, {1, 2}, {2, 2},  {3, 3},   {4, 6},
                                {5, 5}, {7, 7}, {9, 4}, {41, 2}, {15, 16}, {37, 9}};
     const OvkSize2D beyondMask[] = {{1, 1}, {2, 11}, {19, 3}, {27, 18}, {131, 5}};
-    const OvkBorderKind borders[] = {0, 1, 6, 0x10, 0x21, 0x51, 0xA0, 0x31, 0xC0, 0xF3, 0x1F0};
+    using namespace borders;
+    const OvkBorderKind kinds[] = {constant,
+                                   replicate,
+                                   inMemory,
+                                   constant | top,
+                                   replicate | bottom,
+                                   replicate | top | left,
+                                   constant | bottom | right,
+                                   replicate | top | bottom,
+                                   constant | left | right,
+                                   mirror | allSides,
+                                   constant | allSides | unknownBit};
     int turn = 0;
     for (const OvkSize2D mask : masks)
         for (const OvkSize2D more : beyondMask)
             for (const bool inPlace : {false, true, false, true}) {
                 const OvkSize2D roi{mask.width + more.width, mask.height + more.height};
-                ASSERT_NO_FATAL_FAILURE(check(box, {layout, roi, mask, borders[turn++ % std::size(borders)], inPlace}));
+                ASSERT_NO_FATAL_FAILURE(check(box, {layout, roi, mask, kinds[turn++ % std::size(kinds)], inPlace}));
             }
 }
 
@@ -213,7 +224,8 @@ TEST(BoxBorder, ChecksInOrderAndWritesNothing) {
     EXPECT_EQ(box(src, 8, dst, 8, {}, {}, 3, src, buffer), ovkErrSize);
     EXPECT_EQ(box(src, 8, dst, 8, {8, 8}, {3, 8}, 3, src, buffer), ovkErrMaskSize);
     EXPECT_EQ(box(src, 8, dst, 8, {8, 8}, {3, 3}, 3, src, buffer), ovkErrBorderType);
-    EXPECT_EQ(box(src, 8, dst, 8, {8, 8}, {1, 1}, 0xE2, src, buffer), ovkErrBorderType);
+    EXPECT_EQ(box(src, 8, dst, 8, {8, 8}, {1, 1}, 2 | borders::bottom | borders::left | borders::right, src, buffer),
+              ovkErrBorderType);
     EXPECT_TRUE(areSame(dst, before));
 }
 

@@ -123,7 +123,19 @@ template <class Choices> auto oneOf(const Choices& choices) { return choices[ran
 template <class T> void checkMember(Filter<T> filter, int channels, bool integerTaps, int plannedChannels = 0) {
     const OvkSize2D kernels[] = {{1, 1}, {2, 2}, {3, 3}, {4, 3},  {1, 6}, {5, 1},
                                  {5, 5}, {7, 7}, {9, 2}, {11, 3}, {33, 2}};
-    const OvkBorderKind borders[] = {0, 1, 1, 6, 0x10, 0x21, 0x51, 0xA0, 0x31, 0xC0, 0xF1, 0x116};
+    using namespace borders;
+    const OvkBorderKind kinds[] = {constant,
+                                   replicate,
+                                   replicate,
+                                   inMemory,
+                                   constant | top,
+                                   replicate | bottom,
+                                   replicate | top | left,
+                                   constant | bottom | right,
+                                   replicate | top | bottom,
+                                   constant | left | right,
+                                   replicate | allSides,
+                                   inMemory | top | unknownBit};
     const int divisors[] = {1, 2, 4, 6, 10, 64, 300, -6};
     for (const OvkSize2D kernel : kernels)
         for (const int beyond : {-3, 0, 1, 3, 4, 14, 15, 70})
@@ -131,7 +143,7 @@ template <class T> void checkMember(Filter<T> filter, int channels, bool integer
                 Call call{channels,
                           {std::max(kernel.width + beyond, 1), height},
                           kernel,
-                          oneOf(borders),
+                          oneOf(kinds),
                           randomBelow(3),
                           integerTaps * oneOf(divisors),
                           {},
@@ -294,7 +306,8 @@ TEST(GeneralBorder, FiltersCheckInOrder) {
     EXPECT_EQ(filter(src, 48, dst, 15, {0, 1}, 7, nullptr, plan, buffer), ovkErrNullPointer);
     EXPECT_EQ(filter(src, 48, dst, 15, {0, 1}, 7, src, plan, buffer), ovkErrSize);
     EXPECT_EQ(filter(src, 48, dst, 15, {8, 1}, 7, src, plan, buffer), ovkErrStep);
-    for (const OvkBorderKind border : {2, 7, 0x13, 0xF4})
+    for (const OvkBorderKind border :
+         {2, 7, borders::mirror | borders::top, borders::mirrorWithEdge | borders::allSides})
         EXPECT_EQ(filter(src, 48, dst, 16, {8, 1}, border, src, plan, buffer), ovkErrBorderType);
     EXPECT_EQ(filter(src, 48, dst, 16, {8, 1}, 1, src, plan, buffer), ovkErrObjectMismatch);
 }

@@ -7,6 +7,15 @@
 
 #include <algorithm>
 
+// Short names for the sides that go on in memory, for tables of border words, and bits that mean nothing.
+namespace borders {
+inline constexpr OvkBorderKind top = ovkBorderInMemTop, bottom = ovkBorderInMemBottom, left = ovkBorderInMemLeft,
+                               right = ovkBorderInMemRight, allSides = top | bottom | left | right;
+inline constexpr OvkBorderKind constant = ovkBorderConstant, replicate = ovkBorderReplicate,
+                               mirror = ovkBorderMirrorSkipEdge, mirrorWithEdge = ovkBorderMirrorWithEdge,
+                               inMemory = ovkBorderInMemory, unknownBit = 0x100;
+}  // namespace borders
+
 // The rows of a region, or its columns.
 struct BorderAxis {
     int length, kind;

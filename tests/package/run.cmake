@@ -18,6 +18,22 @@ if(NOT printed STREQUAL expected)
     message(FATAL_ERROR "the program of the README prints ${printed}")
 endif()
 
+# Its table tells how many functions each domain has.
+string(REGEX MATCHALL "\\]\\(include/ovki/[a-z]+\\) \\| [0-9]+" domains "${readme}")
+foreach(domain IN LISTS domains)
+    string(REGEX MATCH "/([a-z]+)\\) \\| ([0-9]+)" found "${domain}")
+    set(functions "")
+    file(GLOB headers ${BUILD}/generated/q3/${CMAKE_MATCH_1}/*.h)
+    foreach(header IN LISTS headers)
+        file(STRINGS ${header} declared REGEX "^extern decltype")
+        list(APPEND functions ${declared})
+    endforeach()
+    list(LENGTH functions count)
+    if(NOT count EQUAL CMAKE_MATCH_2)
+        message(FATAL_ERROR "${CMAKE_MATCH_1} has ${count} functions, but the README says ${CMAKE_MATCH_2}")
+    endif()
+endforeach()
+
 # The library needs nothing at run time but its companion and the C library.
 file(GLOB_RECURSE library ${work}/installed/*/libovkiq3.so)
 file(GET_RUNTIME_DEPENDENCIES LIBRARIES ${library} RESOLVED_DEPENDENCIES_VAR needed)

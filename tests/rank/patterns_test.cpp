@@ -5,13 +5,26 @@ namespace {
 
 using namespace ranks;
 
-const int borders[] = {0, 1, 4, 6, 0x10, 0x21, 0x43, 0x80, 0x51, 0xA1, 0xF0, 0x106, -15};
+using namespace borders;
+const int borderWords[] = {constant,
+                           replicate,
+                           mirrorWithEdge,
+                           inMemory,
+                           constant | top,
+                           replicate | bottom,
+                           mirror | left,
+                           constant | right,
+                           replicate | top | left,
+                           replicate | bottom | right,
+                           constant | allSides,
+                           inMemory | unknownBit,
+                           -15};
 const OvkSize2D regions[] = {{1, 1}, {2, 3}, {3, 2}, {17, 5}, {40, 37}, {530, 3}};
 
 // Every kind that is not in memory repeats the edge.
 template <class T> T pixelOf(const Footprint<T>& src, int x, int y, int border) {
     const bool isInMemory = BorderModel::kindOf(border) == ovkBorderInMemory;
-    const BorderModel sides(src.roi, isInMemory ? border : (border & 0xF0) | ovkBorderReplicate);
+    const BorderModel sides(src.roi, isInMemory ? border : (border & allSides) | ovkBorderReplicate);
     return sides.at(x, y, T{},
                     [&](int column, int row) { return src.origin[row * src.step / (int)sizeof(T) + column]; });
 }
@@ -21,7 +34,7 @@ template <class S, class D>
 void checkCodes(OvkResult (*f)(const S*, int, D*, int, OvkSize2D, OvkBorderKind, const S*), const std::string& bits) {
     const int size = bits.size() == 9 ? 3 : 5;
     const S unread[1] = {};
-    for (const int border : borders)
+    for (const int border : borderWords)
         for (const OvkSize2D roi : regions) {
             SCOPED_TRACE(bits + ", border " + std::to_string(border));
             const Footprint<S> src(C1, roi, {size, size});
@@ -54,7 +67,7 @@ TEST(BinaryPatterns, Codes) {
 }
 
 template <class T> void checkCorrelation(auto f) {
-    for (const int border : borders)
+    for (const int border : borderWords)
         for (const OvkSize2D roi : regions)
             for (const int asked : {0, -3, INT32_MAX}) {
                 SCOPED_TRACE(testing::Message() << "border " << border << ", shift " << asked);

@@ -11,7 +11,7 @@
 
 namespace {
 
-using ovk::AreaRules;
+using ovk::resizing::AreaRules;
 
 // Spaces part the pixels of a period, and semicolons the periods that take turns.
 struct Formulas {
@@ -86,11 +86,11 @@ std::string pieceOf(const std::string& text, char separator, int n) {
     return piece;
 }
 
-struct Axis : ovk::PlannedAxis {
+struct Axis : ovk::resizing::PlannedAxis {
     std::vector<uint8_t> tables = std::vector<uint8_t>(areaEntries().value() * 8 + 32);
     Axis(int from, int to) : PlannedAxis(from, to) {
         ovk::Workspace memory(tables.data(), tables.size());
-        ovk::buildCoverage(*this, memory);
+        ovk::resizing::buildCoverage(*this, memory);
     }
     int source(int pixel, int tap) const {
         return pixel / dstPeriod * srcPeriod + index[pixel % dstPeriod * areaTaps() + tap];
@@ -158,9 +158,9 @@ template <class T> struct Model {
     }
 };
 
-template <class T> void checkTile(const Picture<T>& src, const ovk::AreaMean& mean, const Axis& x, const Axis& y,
-                                  OvkPoint2D at, OvkSize2D tile) {
-    const int channels = mean.channels;
+template <class T> void checkTile(const Picture<T>& src, const ovk::resizing::AreaMean& mean, const Axis& x,
+                                  const Axis& y, OvkPoint2D at, OvkSize2D tile) {
+    const int channels = mean.layout.channels;
     const Picture<T> dst(tile.width * channels, tile.height, 1);
     mean.reduce<T>({&src.at(x.source(at.x, 0) * channels, y.source(at.y, 0)), src.step}, {dst, dst.step}, at, tile);
     const Model<T> model{src, x, y, mean.rules, channels, at.x, at.x + tile.width};
@@ -182,7 +182,7 @@ template <class T> void checkAllRatios(AreaRules rules, std::initializer_list<Si
                 if constexpr (std::is_integral_v<T>)
                     fill(src, [&](int i, int row) { return row < 8 ? src.at(i, row) % 5 : src.at(i, row); });
                 if (width.from == 1 && height.from == 1) continue;
-                const ovk::AreaMean mean{x, y, rules, channels};
+                const ovk::resizing::AreaMean mean{x, y, rules, {channels}};
                 checkTile(src, mean, x, y, {0, 0}, {x.dstLength, y.dstLength});
                 if (rules == AreaRules::oneCall) continue;
                 checkTile(src, mean, x, y, {1, 1}, {std::max(x.dstLength - 2, 1), y.dstLength - 1});
@@ -207,7 +207,8 @@ TEST(AreaMean, APlanRoundsInTheProcessorsMode) {
     const Picture<uint8_t> src(64, 2), dst(32, 1);
     fill(src, [](int i, int row) { return i % 2 || row ? 3 : 2; });
     inMode(FE_TOWARDZERO, [&] {
-        ovk::AreaMean{x, y, AreaRules::planned, 1}.reduce<uint8_t>({src, src.step}, {dst, dst.step}, {0, 0}, {32, 1});
+        ovk::resizing::AreaMean{x, y, AreaRules::planned, {1}}.reduce<uint8_t>({src, src.step}, {dst, dst.step}, {0, 0},
+                                                                               {32, 1});
     });
     EXPECT_EQ(dst.at(0, 0), 2);
 }

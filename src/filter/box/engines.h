@@ -13,23 +13,24 @@ template <class T> struct Job {
     Image<const T> windows;  // from the first one on
     Image<T> dst;
     OvkSize2D roi, mask;
-    int channels;
-    bool keepsAlpha;
+    PixelLayout layout;
     int heldBack;      // rows, in place; else 0
     Workspace memory;  // at least for ringRows(1) and for sumsLength() + 1 floats
 
-    std::ptrdiff_t length() const { return std::ptrdiff_t{roi.width} * channels; }
-    std::ptrdiff_t windowsLength() const { return sumsLength() - channels; }
+    std::ptrdiff_t length() const { return std::ptrdiff_t{roi.width} * layout.channels; }
+    std::ptrdiff_t windowsLength() const { return sumsLength() - layout.channels; }
     // A row of column sums has a spare pixel.
-    std::ptrdiff_t sumsLength() const { return length() + std::ptrdiff_t{mask.width} * channels; }
+    std::ptrdiff_t sumsLength() const { return length() + std::ptrdiff_t{mask.width} * layout.channels; }
 
     // The rows that destination() takes from the memory.
-    int ringRows(int rowsAtOnce) const { return heldBack > 0 || keepsAlpha ? std::max(heldBack, rowsAtOnce) : 0; }
+    int ringRows(int rowsAtOnce) const {
+        return heldBack > 0 || layout.keepsAlpha ? std::max(heldBack, rowsAtOnce) : 0;
+    }
     [[gnu::noinline]] LateRows<T> destination(int rowsAtOnce = 1) {
         const int count = ringRows(rowsAtOnce);
         if (count == 0) return LateRows<T>(dst);
         const Ring<T> ring{memory.take<T>(count * length(), sizeof(T)), length(), count};
-        return withLayout(channels, keepsAlpha, [&](auto layout) { return LateRows<T>(layout, dst, roi, ring); });
+        return withLayout(layout, [&](auto fixed) { return LateRows<T>(fixed, dst, roi, ring); });
     }
     // The last piece of the memory. If there is room for that, the sum at index `first` lies on a boundary.
     template <class Sum> Sum* takeSums(std::ptrdiff_t count, int first = 0) {

@@ -100,8 +100,8 @@ template <class ColumnSum, class Mean> struct FloatRule {
 template <class Column, class T, class WriteRow>
 void forEachRowOfSums(Job<T>& job, int bias, const WriteRow& writeRow) {
     LateRows<T> dst = job.destination();
-    Column* const zeros = job.template takeSums<Column>(job.sumsLength(), job.channels);
-    Column* const sums = std::fill_n(zeros, job.channels, Column{0});
+    Column* const zeros = job.template takeSums<Column>(job.sumsLength(), job.layout.channels);
+    Column* const sums = std::fill_n(zeros, job.layout.channels, Column{0});
     startColumns<Column>(sums, job.windowsLength(), job.windows, job.mask.height, bias);
     for (int y = 0; y < job.roi.height; ++y) {
         if (y > 0) {
@@ -125,7 +125,7 @@ template <int channels, class Total, class Column>
 // A narrow mask is quicker to add up than to slide.
 template <int width, class T, class Rule> void addUpRows(Job<T>& job, const Rule& rule, int bias) {
     using Column = typename Rule::Column;
-    const auto op = [rule, channels = job.channels](const auto& window) {
+    const auto op = [rule, channels = job.layout.channels](const auto& window) {
         auto totals = window(0, 0);
         for (int x = 1; x < width; ++x) totals = eachVector(totals, window(x * channels, 0), std::plus());
         return rule(totals);
@@ -143,7 +143,7 @@ template <class T, class Rule> void filterByRule(Job<T>& job, const Rule& rule, 
         if (job.mask.width == 5 && fitsRegion) return addUpRows<5>(job, rule, bias);
     }
     forEachRowOfSums<Column>(job, bias, [&](T* dst, const Column* sums) {
-        withChannels(job.channels, [&]<int channels>() {
+        withChannels(job.layout.channels, [&]<int channels>() {
             const auto before = totalsBefore<channels>(sums, job.mask.width, rule.weight);
             slideAlongRow<channels>(dst, job.length(), sums - channels, job.mask.width, before, rule);
         });
@@ -173,7 +173,7 @@ template <class T> void filterHugeMask(Job<T> job) {
         return convert<T>(eachVector(totals, [&](Vec<double> total) { return total / area; }));
     };
     forEachRowOfSums<double>(job, 0, [&](T* dst, const double* sums) {
-        withChannels(job.channels, [&]<int channels>() {
+        withChannels(job.layout.channels, [&]<int channels>() {
             const std::ptrdiff_t span = (job.mask.width - 1LL) * channels;
             auto totals = totalsBefore<channels>(sums, job.mask.width, 1.0);
             constexpr std::ptrdiff_t tileLength = 256 * channels;

@@ -65,7 +65,7 @@ template <class T> void sumColumns(const Job<T>& job, const Ring<float>& columns
     const T* const entering = job.windows.from(0, y - 1).line(job.mask.height);
     if constexpr (std::is_same_v<T, float>) {
         const auto enterFirst = [](Vec<float> sum, Vec<float> in, Vec<float> out) { return (sum + in) - out; };
-        if (job.channels == 4 && !job.keepsAlpha)
+        if (job.layout.channels == 4 && !job.layout.keepsAlpha)
             return mapRow(columns.slot(y), len, enterFirst, Row<T>{columns.slot(y - 1)}, Row<T>{entering},
                           Row<T>{leaving});
     }
@@ -75,8 +75,8 @@ template <class T> void sumColumns(const Job<T>& job, const Ring<float>& columns
 // Asks for a tile of the source row that will complete the windows of row y: the memory is idle while windows slide.
 template <class T> void fetchAhead(const Job<T>& job, std::ptrdiff_t x, int y) {
     constexpr int cacheLine = 64;
-    const T* const tile = job.windows.from(x * job.channels, y).line(job.mask.height - 1);
-    for (std::size_t byte = 0; byte < tileWidth * job.channels * sizeof(T); byte += cacheLine)
+    const T* const tile = job.windows.from(x * job.layout.channels, y).line(job.mask.height - 1);
+    for (std::size_t byte = 0; byte < tileWidth * job.layout.channels * sizeof(T); byte += cacheLine)
         _mm_prefetch((const char*)offsetBytes(tile, byte), _MM_HINT_T1);
 }
 
@@ -127,7 +127,7 @@ float sumRowByRow(Image<const float> window, int side) {
 }  // namespace
 
 template <class T> void filterByRunningSums(Job<T> job, FloatMean mean, FirstSum order) {
-    withChannels(job.channels, [&]<int channels>() {
+    withChannels(job.layout.channels, [&]<int channels>() {
         constexpr int rows = channels == 1 ? rowsSideBySide : rowsSideBySide / 2;
         const std::ptrdiff_t stride = roundUp(job.sumsLength() + 1, lanes<float>).value();
         const Size wanted = Size(job.ringRows(rows)) * job.length() * sizeof(T) + (rows * stride + 1) * sizeof(float);

@@ -7,7 +7,7 @@
 
 namespace ovk {
 
-namespace steps {
+namespace detail {
 
 template <auto formula> struct RowOfFive : SquareWindow<float, 5> {
     static constexpr OvkSize2D window = {5, 1};
@@ -18,9 +18,9 @@ template <auto formula> struct RowOfFive : SquareWindow<float, 5> {
 // The sums of five neighbouring columns, for one row.
 inline void addFiveColumns(WindowRegion<float> row) {
     constexpr auto fromLeft = line::sum5<0, 1, 2, 3, 4>;
-    if (row.channels == 1) {
+    if (row.layout.channels == 1) {
         mapByPlace<RowOfFive<line::sum5InPairs>, RowOfFive<fromLeft>>(row);
-    } else if (row.channels == 3) {
+    } else if (row.layout.channels == 3) {
         mapStrips<ByTurns<RowOfFive<line::sum5<0, 2, 1, 3, 4>>, RowOfFive<fromLeft>>>(row.takeBlocksOf(8));
         mapStrips<RowOfFive<line::sum5<0, 2, 1, 4, 3>>>(row.take(std::min<std::ptrdiff_t>(row.length, 4)));
         mapStrips<RowOfFive<line::sum5<0, 1, 2, 4, 3>>>(row);
@@ -35,7 +35,7 @@ inline void addFiveColumns(WindowRegion<float> row) {
     }
 }
 
-}  // namespace steps
+}  // namespace detail
 
 // Every output is finish(sum, element in the middle of its window).
 template <class Finish> OvkResult mapCarriedBox(const WindowRegion<float>& region, const Finish& finish) {
@@ -50,10 +50,10 @@ template <class Finish> OvkResult mapCarriedBox(const WindowRegion<float>& regio
     mapRow(columns, covered, addRows, source(0), source(1), source(2), source(3), source(4));
     for (int y = 0; y < region.height; ++y) {
         if (y > 0) mapRow(columns, covered, slide, Row<float>{columns}, source(y - 1), source(y + 4));
-        steps::addFiveColumns({{columns, 0}, {sums, 0}, length, 1, region.channels});
-        float* const results = region.keepsAlpha ? sums : region.dst.line(y);
-        mapRow(results, length, finish, Row<float>{sums}, source(y + 2).from(2 * region.channels));
-        if (region.keepsAlpha) region.put(0, y, results, length);
+        detail::addFiveColumns({{columns, 0}, {sums, 0}, length, 1, region.layout.channels});
+        float* const results = region.layout.keepsAlpha ? sums : region.dst.line(y);
+        mapRow(results, length, finish, Row<float>{sums}, source(y + 2).from(2 * region.layout.channels));
+        if (region.layout.keepsAlpha) region.put(0, y, results, length);
     }
     return ovkOk;
 }

@@ -45,7 +45,7 @@ struct ScharrHoriz {
 struct SobelVert3 {
     static constexpr FixedMask weights{3, {{{1, 2, 1}, {1, 0, -1}}}};
     static void onFloats(const Floats& region) {
-        if (region.channels == 1) mapStrips<Interior>(region);
+        if (region.layout.channels == 1) mapStrips<Interior>(region);
         else mapStrips<Columns3<line::smooth, line::fall>>(region);
     }
     using NearBorder = Rows3<line::fall, line::smoothFromLeft>;

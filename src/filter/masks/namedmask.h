@@ -24,11 +24,11 @@ template <class Group, class Single> void mapByPlace(const WindowRegion<float>& 
 
 // The places of the rows 1 1 1 and 1 2 1. Op<formula> is the whole mask with one of the formulas of that row.
 template <template <auto> class Op> void mapWithRowOfOnes(const WindowRegion<float>& region) {
-    if (region.channels < 4) return mapStrips<Op<line::sum>>(region);
+    if (region.layout.channels < 4) return mapStrips<Op<line::sum>>(region);
     mapByPlace<Op<line::sumFromRight>, Op<line::sum>, Op<line::sumEndsFirst>, Op<line::sumEndsFirst>>(region);
 }
 template <template <auto> class Op> void mapWithSmoothRow(const WindowRegion<float>& region) {
-    if (region.channels < 4) return mapByPlace<Op<line::smoothFromLeft>, Op<line::smooth>>(region);
+    if (region.layout.channels < 4) return mapByPlace<Op<line::smoothFromLeft>, Op<line::smooth>>(region);
     mapStrips<Op<line::smoothInPairs>>(region);
 }
 

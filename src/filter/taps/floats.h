@@ -78,7 +78,7 @@ template <class Arithmetic> struct TapOrder {
 };
 inline constexpr int widestOrder = 32;  // every atOnce divides it
 
-namespace steps {
+namespace detail {
 
 template <class From, class To, class Arithmetic> struct OrderedFiltering {
     using Sample = typename Arithmetic::Sample;
@@ -100,7 +100,7 @@ template <class From, class To, class Arithmetic> struct OrderedFiltering {
     }
 
 private:
-    std::ptrdiff_t reach() const { return std::ptrdiff_t{row.taps.size.width - 1} * region.channels; }
+    std::ptrdiff_t reach() const { return std::ptrdiff_t{row.taps.size.width - 1} * region.layout.channels; }
 
     // Strips of about the same width.
     void inStrips(std::ptrdiff_t widest, const auto& filterStrip) {
@@ -110,7 +110,7 @@ private:
             filterStrip(x, int(std::min(width, region.length - x)));
     }
     void finish(std::ptrdiff_t x, const Sum* sums, int count) const {
-        finishSums(region.dst.line(row.y) + x, sums, count, region.keepsAlpha, rounding);
+        finishSums(region.dst.line(row.y) + x, sums, count, region.layout.keepsAlpha, rounding);
     }
 
     // Samples that need no conversion are read where they lie, and sums that need no finish go straight home.
@@ -120,7 +120,7 @@ private:
                                       INT_MAX};
         };
         for (row.y = 0; row.y < region.height; ++row.y) {
-            if (std::is_same_v<To, Sum> && !region.keepsAlpha) {
+            if (std::is_same_v<To, Sum> && !region.layout.keepsAlpha) {
                 order.sumRow((Sum*)region.dst.line(row.y), region.length, windowsAt(0), row);
                 continue;
             }
@@ -144,7 +144,7 @@ private:
         const auto fetch = [&](int y) { convertRow(ring.slot(y), present, region.windows.line(y) + x); };
         for (int y = 0; y < rows - 1; ++y) fetch(y);
         const bool givesBytes = std::is_same_v<To, uint8_t> && order.sumRowToBytes && count >= order.atOnce &&
-                                !region.keepsAlpha && rounding.isPlainConversion();
+                                !region.layout.keepsAlpha && rounding.isPlainConversion();
         for (row.y = 0; row.y < region.height; ++row.y) {
             fetch(row.y + rows - 1);
             const Ring<const Sample> windows{memory, ring.stride, rows, row.y % rows};
@@ -169,7 +169,7 @@ private:
     }
 };
 
-}  // namespace steps
+}  // namespace detail
 
 // A region without outputs is welcome: it is what take() and its kin often leave.
 template <class From, class To, class Arithmetic>
@@ -178,8 +178,8 @@ template <class From, class To, class Arithmetic>
     if (region.length < 1 || region.height < 1) return;
     if constexpr (sizeof(From) < 4) rounding.isBounded = taps.template weight<double>() * highest<From> < 0x1p29;
     const auto neutral = neutralZero<typename Arithmetic::Sum>();
-    steps::OrderedFiltering<From, To, Arithmetic>{
-        region, order, {taps, region.channels, 0, neutral, order.addsPlusZero}, rounding}
+    detail::OrderedFiltering<From, To, Arithmetic>{
+        region, order, {taps, region.layout.channels, 0, neutral, order.addsPlusZero}, rounding}
         .run();
 }
 

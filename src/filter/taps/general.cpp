@@ -51,7 +51,7 @@ struct RowsApart {
 // The usual order takes unsigned bytes and 16-bit data, unless the kernel or the region is narrow or the taps are
 // heavy.
 template <class From, class To> bool takesUsualOrder(const WindowRegion<From, To>& region, const Taps<float>& taps) {
-    const int narrowest = region.channels == 1 ? 16 : region.channels == 3 ? 6 : 4;
+    const int narrowest = region.layout.channels == 1 ? 16 : region.layout.channels == 3 ? 6 : 4;
     return taps.size.width >= 3 && region.width() >= narrowest && areLight<From>(taps);
 }
 
@@ -72,11 +72,11 @@ void filterGenerally(const WindowRegion<From, To>& region, const Taps<float>& ta
     if constexpr (sizeof(From) == 4) {
         filterInOrder(
             region, taps,
-            region.channels == 1 ? inPartialSums<DoubleProducts, 4, 8>() : inPartialSums<DoubleProducts, 2>());
+            region.layout.channels == 1 ? inPartialSums<DoubleProducts, 4, 8>() : inPartialSums<DoubleProducts, 2>());
     } else {
         constexpr bool isSignedByte = std::is_same_v<From, int8_t>;
         if (!isSignedByte && takesUsualOrder(region, taps)) return filterInUsualOrder(region, taps, {});
-        if (region.channels > 1 || taps.size.width < 4)
+        if (region.layout.channels > 1 || taps.size.width < 4)
             return filterInOrder(region, taps, inSequenceFromFirst<Singles>());
         const std::ptrdiff_t inFours = isSignedByte || !std::is_same_v<From, To> ? 0 : region.length / 4 * 4;
         filterInTwoOrders(region, taps, inFours, inPartialSums<Singles, 4>(), inPartialSums<Singles, 8>());
@@ -86,7 +86,7 @@ void filterGenerally(const WindowRegion<From, To>& region, const Taps<float>& ta
 template <class T> void filterGenerally(const WindowRegion<T>& region, const Taps<float>& taps, OvkRounding roundMode) {
     SumRounding rounding = SumRounding::of(roundMode);
     if (takesUsualOrder(region, taps)) return filterInUsualOrder(region, taps, rounding);
-    if (region.channels > 1) {
+    if (region.layout.channels > 1) {
         if constexpr (sizeof(T) == 1) return filterInOrder(region, taps, inSequenceFromFirst<Singles>(), rounding);
         else return filterInOrder(region, taps, inPartialSums<DoubleSums, 2>(), rounding);
     }

@@ -99,10 +99,10 @@ struct LastOfThreeByThree {
 }  // namespace
 
 void filterGenerally(const WindowRegion<float>& region, const Taps<float>& taps) {
-    const bool isWide = region.width() - taps.size.width > (region.channels == 1 ? 8 : 0);
-    if (region.keepsAlpha || !isWide) return filterInOrder(region, taps, inSequence<Singles>());
-    if (region.channels == 1) return filterBracketed<1>(region, taps);
-    if (region.channels == 4) return filterBracketed<4>(region, taps);
+    const bool isWide = region.width() - taps.size.width > (region.layout.channels == 1 ? 8 : 0);
+    if (region.layout.keepsAlpha || !isWide) return filterInOrder(region, taps, inSequence<Singles>());
+    if (region.layout.channels == 1) return filterBracketed<1>(region, taps);
+    if (region.layout.channels == 4) return filterBracketed<4>(region, taps);
     WindowRegion<float> rest = region;
     filterBracketed<3>(rest.takeBlocksOf(6), taps);  // pairs of pixels
     filterInOrder(rest, taps, orderOf<Singles, LastOfThreeChannels>());

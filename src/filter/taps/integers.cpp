@@ -50,7 +50,7 @@ std::span<const TapPair> pairUp(TapPair* pairs, const WindowRegion<T>& region, I
         for (int column = 0; column < taps.size.width; ++column) {
             const int tap = taps(column, row);
             if (tap == 0) continue;
-            const std::ptrdiff_t place = row * stride + std::ptrdiff_t{column} * region.channels;
+            const std::ptrdiff_t place = row * stride + std::ptrdiff_t{column} * region.layout.channels;
             const auto both = [](int a, int b) { return (Vec<int16_t>)interleaveLow(all(Tap(a)), all(Tap(b))); };
             if (single != 0 && (sizeof(Tap) > 1 || std::abs(single) + std::abs(tap) <= heaviestBytePair)) {
                 pairs[count - 1] = {both(single, tap), pairs[count - 1].first, place};
@@ -155,7 +155,7 @@ void sumAndDivide(const WindowRegion<T>& region, const Division& division, const
         for (std::ptrdiff_t x = 0; x < region.length; x += sumsAtMost<Sum>) {
             const int count = int(std::min<std::ptrdiff_t>(region.length - x, sumsAtMost<Sum>));
             sum(sums, region.windows.from(x, y), count);
-            finishQuotients(region.dst.line(y) + x, sums, count, region.keepsAlpha, division);
+            finishQuotients(region.dst.line(y) + x, sums, count, region.layout.keepsAlpha, division);
         }
 }
 
@@ -170,7 +170,7 @@ template <class T> [[gnu::noinline]] void filterInPairs(const WindowRegion<T>& r
     if constexpr (sizeof(T) == 1) {
         if (range.fit<int8_t>() && (range.positive + range.negative) * UINT8_MAX <= UINT16_MAX) {
             const ByteSums sums{pairUp<int8_t>(pairs, region, taps), uint16_t(range.negative * UINT8_MAX)};
-            if (!ShiftedByteSums::takes(division) || region.keepsAlpha) return run(sums);
+            if (!ShiftedByteSums::takes(division) || region.layout.keepsAlpha) return run(sums);
             const ShiftedByteSums quotients(sums, int(division.divisor), division.rounding);
             return mapWindows<C1>(region.dst, {int(region.length), region.height}, quotients,
                                   windowsOn<C1>(region.windows));
@@ -207,7 +207,7 @@ template <class T> [[gnu::noinline]] void filterWidely(const WindowRegion<T>& re
         for (int row = 0; row < taps.size.height; ++row)
             for (int column = 0; column < taps.size.width; ++column)
                 if (const int32_t tap = taps(column, row))
-                    addProducts(wide, windows.line(row) + std::ptrdiff_t{column} * region.channels, count, tap);
+                    addProducts(wide, windows.line(row) + std::ptrdiff_t{column} * region.layout.channels, count, tap);
         for (int i = 0; i < count; ++i) sums[i] = double(int64_t(wide[i]));
     });
 }

@@ -8,16 +8,8 @@
 
 namespace ovk {
 
-// A layout that is known at run time: it changes no loop, and so the exports of one type share all their code.
-struct KernelLayout {
-    int channels;
-    bool keepsAlpha;
-
-    template <class Layout> KernelLayout(Layout) : channels(Layout::channels), keepsAlpha(Layout::keepsAlpha) {}
-};
-
 template <class From, class To, class Tap> struct KernelCall {
-    KernelLayout layout;
+    PixelLayout layout;
     Image<const From> src;
     Image<To> dst;
     OvkSize2D roi;
@@ -37,8 +29,7 @@ template <class From, class To, class Tap> struct KernelCall {
         const Margins margins = Margins::ofKernel(taps.size, anchor);
         const std::ptrdiff_t channels = layout.channels;
         const Image<const From> windows = inWholeElements<C1>(src).from(-channels * margins.left, -margins.top);
-        return {windows,    inWholeElements<C1>(dst), roi.width * channels,
-                roi.height, layout.channels,          layout.keepsAlpha};
+        return {windows, inWholeElements<C1>(dst), roi.width * channels, roi.height, layout};
     }
 
     // Makes the integer taps floats that hold the divisor, and has `filter` check and run the call with those.

@@ -4,7 +4,7 @@
 #include "filter/taps/terms.h"
 
 namespace ovk {
-namespace steps {
+namespace detail {
 
 // Samples for TapTerms: from rows of floats or doubles, and from anything.
 template <class Sample, bool hasOffsets> struct SamplesInRows {
@@ -69,10 +69,10 @@ template <class Arithmetic, class Formula> struct OrderLoops {
     }
 };
 
-}  // namespace steps
+}  // namespace detail
 
 template <class Arithmetic, class Formula, CommonKernel... common> TapOrder<Arithmetic> orderOf() {
-    using Loops = steps::OrderLoops<Arithmetic, Formula>;
+    using Loops = detail::OrderLoops<Arithmetic, Formula>;
     using Sum = typename Arithmetic::Sum;
     constexpr int atOnce = Formula::vectors * lanes<Sum>;
     static_assert(widestOrder % atOnce == 0);
@@ -82,7 +82,7 @@ template <class Arithmetic, class Formula, CommonKernel... common> TapOrder<Arit
 // The same for an order that serves 8u often enough to have loops that finish it too.
 template <class Formula, CommonKernel... common> TapOrder<Singles> orderWithBytes() {
     TapOrder<Singles> order = orderOf<Singles, Formula, common...>();
-    order.sumRowToBytes = steps::OrderLoops<Singles, Formula>::template sumRow<uint8_t, common..., CommonKernel{}>;
+    order.sumRowToBytes = detail::OrderLoops<Singles, Formula>::template sumRow<uint8_t, common..., CommonKernel{}>;
     return order;
 }
 

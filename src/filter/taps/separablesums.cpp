@@ -93,7 +93,7 @@ template <std::integral T> void filterAlongRows(const WindowRegion<T>& region, c
 }
 
 void filterAlongColumns(const WindowRegion<float>& region, const Taps<float>& taps) {
-    if (!region.keepsAlpha)
+    if (!region.layout.keepsAlpha)
         return filterInOrder(region, taps, region.length >= 8 ? columnOrder<ColumnInEights>() : inSequence<Singles>());
     const std::ptrdiff_t inGroups = taps.size.height >= 3 ? region.length / wideEnough * wideEnough : 0;
     filterInTwoOrders(region, taps, inGroups, columnOrder<ColumnAfterThree<2>>(), inSequence<Singles>());

@@ -1,8 +1,8 @@
-// Affine maps, and the warps by them, on which rotation, shear and the bilinear warps stand too.
+// Affine maps.
 #pragma once
 
 #include "geometry/maps/sums.h"
-#include "geometry/warps/warp.h"
+#include "geometry/shapes/polygon.h"
 
 namespace ovk::geometry {
 
@@ -31,11 +31,11 @@ struct AffineMap {
     bool isSingular() const { return isCloseTo(x.perColumn * y.perRow, x.perRow * y.perColumn); }
 };
 
-// By a map from the source to the destination, and by one that leads back. Both begin with all their checks.
-OvkResult warpAffine(const Warp& warp, const AffineMap& map);
-OvkResult warpAffineBack(const Warp& warp, const AffineMap& back);
-
-// Fills spans from the positions that `back` gives.
-void sampleAffine(const Warp& warp, const Spans& spans, const AffineMap& back);
+inline AffineMap AffineMap::onto(const Box& box, const Quad& quad) {
+    const Point along = quad[1] - quad[0], down = quad[2] - quad[1], corner{box.left, box.top};
+    const double perWidth = 1 / box.width(), perHeight = 1 / box.height();
+    return {formThrough(corner, quad[0].x, along.x * perWidth, down.x * perHeight),
+            formThrough(corner, quad[0].y, along.y * perWidth, down.y * perHeight)};
+}
 
 }  // namespace ovk::geometry

@@ -20,12 +20,9 @@ struct BilinearInverse {
                 const Doubles t = b + rootSign * root(b * b - s);
                 return {t + box.left, slope * t + r};
             }
-            case Parallel::topAndBottom:
-                return {s / b + box.left, r};
-            case Parallel::leftAndRight:
-                return {s, r / b + box.top};
-            case Parallel::both:
-                return {s, r};
+            case Parallel::topAndBottom: return {s / b + box.left, r};
+            case Parallel::leftAndRight: return {s, r / b + box.top};
+            case Parallel::both: return {s, r};
             default: {
                 const Doubles j = rootSign * root((area - b) * (area - b) + slope * s);
                 return {box.left + box.width() * ((s + s) / (area - b + j)),

@@ -3,6 +3,7 @@
 
 #include "geometry/maps/affinemap.h"
 #include "geometry/maps/stretches.h"
+#include "geometry/shapes/spans.h"
 
 namespace ovk::geometry {
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "geometry/maps/affinemap.h"
+#include "geometry/shapes/spans.h"
 
 namespace ovk::geometry {
 

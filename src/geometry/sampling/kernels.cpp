@@ -126,12 +126,9 @@ template <class T> Method<RealOf<T>> cubic(Format format, Arithmetic arithmetic)
 template <class T> Method<RealOf<T>> methodOfType(OvkInterpolation method, Format format, Arithmetic arithmetic) {
     using Real = RealOf<T>;
     switch (method) {
-        case ovkInterpLinear:
-            return linear<T>(format, arithmetic);
-        case ovkInterpCubic:
-            return cubic<T>(format, arithmetic);
-        case ovkInterpCubicB0C05:
-            return {fourByFour<T>(format), weigh<CatmullRom>};
+        case ovkInterpLinear: return linear<T>(format, arithmetic);
+        case ovkInterpCubic: return cubic<T>(format, arithmetic);
+        case ovkInterpCubicB0C05: return {fourByFour<T>(format), weigh<CatmullRom>};
         case ovkInterpLanczos:
             return {kernelFor<T, Separable<6, Order::inTurn, Order::inTurn>>(format), weigh<Lanczos>};
         default:

@@ -47,7 +47,7 @@ template <class Use> inline auto withElement(Format format, const Use& use) {
 // use(P{}) with the type of a plane's pixels, for what only moves them.
 template <class Use> inline auto withPixel(Format format, const Use& use) {
     return withElement(format, [&]<class T>(T) {
-        return withLayout(format.channels, format.keepsAlpha,
+        return withLayout({format.channels, format.keepsAlpha},
                           [&]<class Layout>(Layout) { return use(PixelOf<Layout, T>{}); });
     });
 }

@@ -7,7 +7,7 @@
 #include "resize/area/coverage.h"
 #include "simd/channels.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 namespace {
 
 // Weights that add up to a power of two are raised until they add up to this.
@@ -95,7 +95,8 @@ template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs
             for (int r = 1; r < rows; ++r)
                 for (int k = 0; k < loads; ++k) sums[k] += Of::pairSums(from.line(r), k, otherWeights);
             if constexpr (loads == 4) sums[0] = addPairs(sums[0], sums[1]), sums[1] = addPairs(sums[2], sums[3]);
-            storeMeans<channels>(to, narrowSat(Widened<uint8_t>{means(sums[0]), means(sums[1])}), how.keepsAlpha);
+            storeMeans<channels>(to, narrowSat(Widened<uint8_t>{means(sums[0]), means(sums[1])}),
+                                 how.layout.keepsAlpha);
         }
         src.data = src.line(alternates ? 1 + (place + y) % 2 : rows);
         if (alternates) std::swap(firstWeights, otherWeights);
@@ -143,7 +144,8 @@ int reduceAtRatio(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t>
 
 int ByteMeans::reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const {
     if (RoundingMode::current() != RoundingMode::nearestEven) return 0;
-    return withCase<1, 2, 3, 4>(channels, [&]<int n>() { return reduceAtRatio<n>(*this, src, dst, size, place); });
+    return withCase<1, 2, 3, 4>(layout.channels,
+                                [&]<int n>() { return reduceAtRatio<n>(*this, src, dst, size, place); });
 }
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

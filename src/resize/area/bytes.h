@@ -4,7 +4,7 @@
 
 #include "frame/image.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 
 struct Ratio {
     int from, to;  // without a common divisor
@@ -13,8 +13,7 @@ struct Ratio {
 
 struct ByteMeans {
     Ratio x, y;
-    int channels;
-    bool keepsAlpha;
+    PixelLayout layout;
     bool halvesToEven;      // else upwards
     bool arePairs = false;  // the four channels are Y U Y V; only for whole ratios, and with halves upwards
 
@@ -24,4 +23,4 @@ struct ByteMeans {
     int reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const;
 };
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

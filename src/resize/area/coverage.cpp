@@ -4,7 +4,7 @@
 
 #include <cmath>
 
-namespace ovk {
+namespace ovk::resizing {
 namespace {
 
 // The table of one destination pixel.
@@ -80,4 +80,4 @@ void buildCoverage(PlannedAxis& axis, Workspace& memory) {
     if (axis.srcPeriod == axis.dstPeriod || !carryWeights(axis)) takeTrueWeights(axis);
 }
 
-}  // namespace ovk
+}  // namespace ovk::resizing

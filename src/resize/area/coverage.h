@@ -8,7 +8,7 @@
 
 #include "resize/plans/plan.h"
 
-namespace ovk {
+namespace ovk::resizing {
 
 // Takes the two tables of an axis from `memory`, areaEntries() numbers of four bytes each, and fills them. The taps of
 // a pixel ascend; where it needs fewer than there are, the last is repeated with weight 0.
@@ -59,4 +59,4 @@ private:
     const float* weights;
 };
 
-}  // namespace ovk
+}  // namespace ovk::resizing

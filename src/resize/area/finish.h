@@ -7,7 +7,7 @@
 #include "resize/area/mean.h"
 #include "simd/convert.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 
 template <class T> class MeanFinish {
 public:
@@ -50,4 +50,4 @@ private:
     float upwards, downwards;
 };
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

@@ -2,7 +2,7 @@
 // destination pixels. Additions without parentheses go from left to right.
 #include "resize/area/formulas.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 namespace {
 
 // One channel of the columns of a period.
@@ -185,121 +185,72 @@ constexpr int ratio(int srcPeriod, int dstPeriod) { return srcPeriod * 16 + dstP
 
 Stages forOneChannel(int key) {
     switch (key) {
-        case ratio(2, 1):
-            return blocks<2, twoToOne>(8);
-        case ratio(3, 1):
-            return blocks<3, threeToOne>(4);
-        case ratio(3, 2):
-            return blocks<3, threeToTwo>(4);
-        case ratio(4, 1):
-            return blocks<4, fourToOne, fourToOneAlone>(4);
-        case ratio(4, 3):
-            return blocks<4, fourToThree, fourToThreeAlone>(4);
-        case ratio(5, 2):
-            return blocks<5, fiveToTwo>(2);
-        case ratio(5, 3):
-            return blocks<5, fiveToThree, fiveToThreeAlone>(2);
-        case ratio(5, 4):
-            return blocks<5, fiveToFour>(2);
-        case ratio(6, 5):
-            return blocks<6, sixToFive, sixToFiveAlone>(2);
-        case ratio(7, 2):
-            return blocks<7, sevenToTwo, sevenToTwoAlone>(2);
-        case ratio(7, 3):
-            return blocks<7, sevenToThree, sevenToThreeAlone>(2);
+        case ratio(2, 1): return blocks<2, twoToOne>(8);
+        case ratio(3, 1): return blocks<3, threeToOne>(4);
+        case ratio(3, 2): return blocks<3, threeToTwo>(4);
+        case ratio(4, 1): return blocks<4, fourToOne, fourToOneAlone>(4);
+        case ratio(4, 3): return blocks<4, fourToThree, fourToThreeAlone>(4);
+        case ratio(5, 2): return blocks<5, fiveToTwo>(2);
+        case ratio(5, 3): return blocks<5, fiveToThree, fiveToThreeAlone>(2);
+        case ratio(5, 4): return blocks<5, fiveToFour>(2);
+        case ratio(6, 5): return blocks<6, sixToFive, sixToFiveAlone>(2);
+        case ratio(7, 2): return blocks<7, sevenToTwo, sevenToTwoAlone>(2);
+        case ratio(7, 3): return blocks<7, sevenToThree, sevenToThreeAlone>(2);
         case ratio(8, 1):
             return {{{4, along<32, eightToOneFourTimes>}, {2, along<8, eightToOne>}, {1, along<8, eightToOneAlone>}}};
-        case ratio(8, 3):
-            return {{{2, along<16, eightToThreeTwice>}, {1, along<8, eightToThreeAlone>}}};
-        case ratio(9, 4):
-            return blocks<9, nineToFour, nineToFourAlone>(2);
-        case ratio(9, 8):
-            return single<9, nineToEight>();
-        case ratio(10, 7):
-            return single<10, tenToSeven>();
-        default:
-            return {};
+        case ratio(8, 3): return {{{2, along<16, eightToThreeTwice>}, {1, along<8, eightToThreeAlone>}}};
+        case ratio(9, 4): return blocks<9, nineToFour, nineToFourAlone>(2);
+        case ratio(9, 8): return single<9, nineToEight>();
+        case ratio(10, 7): return single<10, tenToSeven>();
+        default: return {};
     }
 }
 
 Stages forThreeChannels(int key) {
     switch (key) {
-        case ratio(2, 1):
-            return blocks<2, twoToOne>(4);
-        case ratio(3, 1):
-            return blocks<3, threeToOne>(2);
-        case ratio(3, 2):
-            return blocks<3, threeToTwo>(2);
-        case ratio(4, 1):
-            return blocks<4, fourToOne, fourToOneAlone>(2);
-        case ratio(4, 3):
-            return single<4, fourToThree>();
-        case ratio(5, 2):
-            return single<5, fiveToTwoC3>();
-        case ratio(5, 3):
-            return single<5, fiveToThree>();
-        case ratio(5, 4):
-            return single<5, fiveToFour>();
-        case ratio(6, 5):
-            return single<6, sixToFive>();
-        case ratio(7, 3):
-            return single<7, sevenToThree>();
-        case ratio(9, 8):
-            return single<9, nineToEight>();
-        default:
-            return {};
+        case ratio(2, 1): return blocks<2, twoToOne>(4);
+        case ratio(3, 1): return blocks<3, threeToOne>(2);
+        case ratio(3, 2): return blocks<3, threeToTwo>(2);
+        case ratio(4, 1): return blocks<4, fourToOne, fourToOneAlone>(2);
+        case ratio(4, 3): return single<4, fourToThree>();
+        case ratio(5, 2): return single<5, fiveToTwoC3>();
+        case ratio(5, 3): return single<5, fiveToThree>();
+        case ratio(5, 4): return single<5, fiveToFour>();
+        case ratio(6, 5): return single<6, sixToFive>();
+        case ratio(7, 3): return single<7, sevenToThree>();
+        case ratio(9, 8): return single<9, nineToEight>();
+        default: return {};
     }
 }
 
 Stages forTwoChannels(int key) {
     switch (key) {
-        case ratio(3, 1):
-            return blocks<3, threeToOne>(4);
-        case ratio(4, 1):
-            return single<4, fourToOneC2>();
-        case ratio(5, 2):
-            return single<5, fiveToTwo>();
-        case ratio(7, 2):
-            return single<7, sevenToTwoC2>();
-        case ratio(7, 3):
-            return single<7, sevenToThreeC2>();
-        case ratio(8, 3):
-            return single<8, eightToThreeC2>();
-        case ratio(9, 4):
-            return single<9, nineToFour>();
-        case ratio(10, 7):
-            return single<10, tenToSevenC2>();
-        default:
-            return forThreeChannels(key);
+        case ratio(3, 1): return blocks<3, threeToOne>(4);
+        case ratio(4, 1): return single<4, fourToOneC2>();
+        case ratio(5, 2): return single<5, fiveToTwo>();
+        case ratio(7, 2): return single<7, sevenToTwoC2>();
+        case ratio(7, 3): return single<7, sevenToThreeC2>();
+        case ratio(8, 3): return single<8, eightToThreeC2>();
+        case ratio(9, 4): return single<9, nineToFour>();
+        case ratio(10, 7): return single<10, tenToSevenC2>();
+        default: return forThreeChannels(key);
     }
 }
 
 Stages forFourChannels(int key) {
     switch (key) {
-        case ratio(2, 1):
-            return blocks<2, twoToOne>(2);
-        case ratio(5, 2):
-            return single<5, fiveToTwo>();
-        case ratio(5, 3):
-            return single<5, fiveToThreeC4>();
-        case ratio(5, 4):
-            return single<5, fiveToFourC4>();
-        case ratio(6, 5):
-            return single<6, sixToFiveC4>();
-        case ratio(7, 2):
-            return single<7, sevenToTwoC4>();
-        case ratio(7, 3):
-            return single<7, sevenToThreeC4>();
-        case ratio(8, 3):
-            return single<8, eightToThreeC4>();
-        case ratio(9, 4):
-            return single<9, nineToFourC4>();
-        case ratio(9, 8):
-            return single<9, nineToEightC4>();
-        case ratio(10, 7):
-            return single<10, tenToSevenC4>();
-        default:
-            return forThreeChannels(key);
+        case ratio(2, 1): return blocks<2, twoToOne>(2);
+        case ratio(5, 2): return single<5, fiveToTwo>();
+        case ratio(5, 3): return single<5, fiveToThreeC4>();
+        case ratio(5, 4): return single<5, fiveToFourC4>();
+        case ratio(6, 5): return single<6, sixToFiveC4>();
+        case ratio(7, 2): return single<7, sevenToTwoC4>();
+        case ratio(7, 3): return single<7, sevenToThreeC4>();
+        case ratio(8, 3): return single<8, eightToThreeC4>();
+        case ratio(9, 4): return single<9, nineToFourC4>();
+        case ratio(9, 8): return single<9, nineToEightC4>();
+        case ratio(10, 7): return single<10, tenToSevenC4>();
+        default: return forThreeChannels(key);
     }
 }
 
@@ -313,4 +264,4 @@ Stages stagesFor(int srcPeriod, int dstPeriod, int channels) {
     return channels == 3 ? forThreeChannels(key) : forFourChannels(key);
 }
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

@@ -7,9 +7,9 @@
 
 #include "simd/vec.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 
-// Reduces the sums of a weave (woven.h), for a multiple of the pixels that the formula gives at a time.
+// Reduces the sums of a weave (weave/weave.h), for a multiple of the pixels that the formula gives at a time.
 using Formula = void (*)(Vec<float>* means, int pixels, int channels, const Vec<float>* sums);
 
 // The whole periods of a row go through up to three stages: each takes as many blocks of its length as are left.
@@ -22,4 +22,4 @@ using Stages = std::array<Stage, 3>;
 // No stage has a formula where the ratio has none.
 Stages stagesFor(int srcPeriod, int dstPeriod, int channels);
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

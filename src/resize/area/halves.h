@@ -6,7 +6,7 @@
 #include "resize/area/finish.h"
 #include "simd/channels.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 
 // The sums of the blocks of 2 x 2 pixels that one load from each row holds; with three channels the last is idle.
 template <int channels, class T> inline Vec<float> sumsOfFour(const T* upper, const T* lower) {
@@ -36,4 +36,4 @@ template <int channels, class T> [[gnu::flatten]] int halveWords(Image<const T> 
     return steps * pixels;
 }
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

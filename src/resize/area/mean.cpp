@@ -1,5 +1,5 @@
 // A tile is cut into runs of columns that are reduced alike. A run goes through the cache in strips of four destination
-// rows: from rows of sums to a weave of sums (woven.h), to a weave of means, to the rows of the destination.
+// rows: from rows of sums to a weave of sums (weave/weave.h), to a weave of means, to the rows of the destination.
 #include "resize/area/mean.h"
 
 #include "frame/pixel.h"
@@ -9,11 +9,10 @@
 #include "resize/area/halves.h"
 #include "resize/area/rows.h"
 #include "resize/area/table.h"
-#include "resize/area/woven.h"
 #include "resize/separable/passes.h"
+#include "resize/weave/weave.h"
 
-namespace ovk {
-namespace area {
+namespace ovk::resizing {
 namespace {
 
 constexpr int wovenHeight = lanes<float>;
@@ -53,7 +52,7 @@ public:
             if (run.first < run.end) run.first += reduceWords(run);
         if (run.first == run.end) return;
         // A strip can reach one pixel beyond its share at either end, and the table may be off by as much.
-        const int fitting = int(int64_t{stripLength / how.channels - 4} * how.x.dstPeriod / how.x.srcPeriod);
+        const int fitting = int(int64_t{stripLength / how.layout.channels - 4} * how.x.dstPeriod / how.x.srcPeriod);
         const int unit = run.stage.formula ? run.stage.periods * how.x.dstPeriod : 1;
         const int perStrip = std::max(fitting / unit * unit, 1);
         const MeanFinish<T> finish(how, run.isInBlocks);
@@ -63,8 +62,8 @@ public:
                 pixels = std::min(perStrip, run.end - x);
                 if (fitting > 0) reduceStrip(run, x, y, pixels, rows);
                 else reduceWidePixel(run.order, x, y, rows);
-                storeWoven(wovenRowsOf<wovenHeight>(dstFrom(x, y), rows), pixels * how.channels, how.keepsAlpha,
-                           scratch, finish);
+                storeWoven(wovenRowsOf<wovenHeight>(dstFrom(x, y), rows), pixels * how.layout.channels,
+                           how.layout.keepsAlpha, scratch, finish);
             }
         }
     }
@@ -73,39 +72,38 @@ private:
     int reduceBytes(const Run& run) const {
         const ByteMeans means{{how.x.srcPeriod, how.x.dstPeriod},
                               {how.y.srcPeriod, how.y.dstPeriod},
-                              how.channels,
-                              how.keepsAlpha,
+                              how.layout,
                               how.rules == AreaRules::planned};
         return means.reduce(srcFrom(Coverage(how.x, run.first).source(0)), dstFrom(run.first, 0),
                             {run.end - run.first, height}, at.y % how.y.dstPeriod);
     }
 
     int reduceWords(const Run& run) const {
-        if (how.x.srcPeriod != 2 || how.y.srcPeriod != 2 || how.channels == 2) return 0;
-        const auto halve = how.channels == 1   ? halveWords<1, T>
-                           : how.channels == 3 ? halveWords<3, T>
-                                               : halveWords<4, T>;
-        return halve(srcFrom(2 * run.first), dstFrom(run.first, 0), {run.end - run.first, height}, how.keepsAlpha,
-                     {how, run.isInBlocks});
+        if (how.x.srcPeriod != 2 || how.y.srcPeriod != 2 || how.layout.channels == 2) return 0;
+        const auto halve = how.layout.channels == 1   ? halveWords<1, T>
+                           : how.layout.channels == 3 ? halveWords<3, T>
+                                                      : halveWords<4, T>;
+        return halve(srcFrom(2 * run.first), dstFrom(run.first, 0), {run.end - run.first, height},
+                     how.layout.keepsAlpha, {how, run.isInBlocks});
     }
 
     void reduceStrip(const Run& run, int x, int y, int pixels, int rows) {
         const Coverage first(how.x, x), last(how.x, x + pixels - 1);
-        const int count = int(last.source(last.taps - 1) + 1 - first.source(0)) * how.channels;
+        const int count = int(last.source(last.taps - 1) + 1 - first.source(0)) * how.layout.channels;
         Coverage row(how.y, at.y + y);
         for (int r = 0; r < rows; ++r, row.advance())
             sumRows(scratch + r * stripLength, count, srcFrom(first.source(0)), top, row);
         const Image<const float> rowsOfSums{scratch, stripLength * sizeof(float)};
-        resizing::weaveRows(sums, wovenRowsOf<wovenHeight>(rowsOfSums, rows).data(), 0, count);
+        weaveRows(sums, wovenRowsOf<wovenHeight>(rowsOfSums, rows).data(), 0, count);
 
-        if (run.stage.formula) run.stage.formula(means(), pixels, how.channels, sums);
-        else TableSums{how.channels, run.order, skipsZero()}(means(), pixels, first, sums);
+        if (run.stage.formula) run.stage.formula(means(), pixels, how.layout.channels, sums);
+        else TableSums{how.layout.channels, run.order, skipsZero()}(means(), pixels, first, sums);
     }
 
     // A pixel that is wider than a strip. The lanes are its channels, and its columns are summed as they are asked for.
     void reduceWidePixel(Order order, int x, int y, int rows) {
         const Coverage cell(how.x, x);
-        const std::ptrdiff_t end = cell.source(cell.taps - 1) + 1, window = stripLength / how.channels;
+        const std::ptrdiff_t end = cell.source(cell.taps - 1) + 1, window = stripLength / how.layout.channels;
         float* const columns = scratch + stripLength;
         std::fill_n(columns, stripLength + lanes<float>, 0.f);
         Coverage row(how.y, at.y + y);
@@ -115,17 +113,18 @@ private:
                 const std::ptrdiff_t column = cell.source(tap);
                 if (column < held || column >= held + window) {
                     held = column - (column - cell.source(0)) % window;
-                    sumRows(columns, int(std::min(window, end - held)) * how.channels, srcFrom(held), top, row);
+                    sumRows(columns, int(std::min(window, end - held)) * how.layout.channels, srcFrom(held), top, row);
                 }
-                return weighted(load(columns + (column - held) * how.channels), cell.weight(tap), skipsZero());
+                return weighted(load(columns + (column - held) * how.layout.channels), cell.weight(tap), skipsZero());
             };
             const Vec<float> sum = sumOfTaps(order, cell.taps, cell.placeInPeriod(), term);
-            for (int c = 0; c < how.channels; ++c) std::fill_n(scratch + c * wovenHeight + r, wovenHeight - r, sum[c]);
+            for (int c = 0; c < how.layout.channels; ++c)
+                std::fill_n(scratch + c * wovenHeight + r, wovenHeight - r, sum[c]);
         }
     }
 
-    Image<const T> srcFrom(std::ptrdiff_t column) const { return src.from((column - left) * how.channels, 0); }
-    Image<T> dstFrom(int x, int y) const { return dst.from(std::ptrdiff_t{x - at.x} * how.channels, y); }
+    Image<const T> srcFrom(std::ptrdiff_t column) const { return src.from((column - left) * how.layout.channels, 0); }
+    Image<T> dstFrom(int x, int y) const { return dst.from(std::ptrdiff_t{x - at.x} * how.layout.channels, y); }
     bool skipsZero() const { return std::is_same_v<T, float> && how.rules == AreaRules::oneCall; }
     Vec<float>* means() { return reinterpret_cast<Vec<float>*>(scratch); }
 
@@ -150,12 +149,12 @@ Orders ordersOf(const AreaMean& how, bool hasFormulas) {
     const bool keepsHeight = how.y.srcPeriod == 1;
     if (hasFormulas) {
         if (how.x.dstPeriod == 2) return everywhere(Order::leftToRight);
-        if (how.channels > 1) return everywhere(Order::firstTermLast);
+        if (how.layout.channels > 1) return everywhere(Order::firstTermLast);
         return everywhere(taps == 4 ? Order::inPairs : Order::leftToRight);
     }
-    if (how.channels == 1) return everywhere(taps > 4 || keepsHeight ? Order::eightSums : Order::leftToRight);
-    if (how.channels == 4 || taps <= 3) return everywhere(Order::leftToRight);
-    const Order plain = how.channels == 2 ? Order::evenAndOdd : Order::leftToRight;
+    if (how.layout.channels == 1) return everywhere(taps > 4 || keepsHeight ? Order::eightSums : Order::leftToRight);
+    if (how.layout.channels == 4 || taps <= 3) return everywhere(Order::leftToRight);
+    const Order plain = how.layout.channels == 2 ? Order::evenAndOdd : Order::leftToRight;
     if (how.rules == AreaRules::oneCall) return everywhere(plain);
     return {plain, keepsHeight ? plain : Order::fourSums, Order::fourSums};
 }
@@ -163,7 +162,7 @@ Orders ordersOf(const AreaMean& how, bool hasFormulas) {
 // Hands `use` the runs of the columns from `first` to `end`, of which some are empty.
 template <class Use> void forEachRun(const AreaMean& how, int first, int end, const Use& use) {
     const int period = how.x.dstPeriod;
-    const Stages stages = how.y.srcPeriod == 1 ? Stages{} : stagesFor(how.x.srcPeriod, period, how.channels);
+    const Stages stages = how.y.srcPeriod == 1 ? Stages{} : stagesFor(how.x.srcPeriod, period, how.layout.channels);
     const Orders orders = ordersOf(how, stages[0].formula);
     if (!stages[0].formula && orders.head == orders.tail) return use(Run{first, end, orders.whole});
 
@@ -185,7 +184,7 @@ template <class Use> void forEachRun(const AreaMean& how, int first, int end, co
 // Where the width stays, a row of sums is finished as it is, and a block has four of its elements.
 template <class T>
 void reduceHeight(const AreaMean& how, Image<const T> src, Image<T> dst, int firstRow, OvkSize2D tile) {
-    const std::ptrdiff_t length = std::ptrdiff_t{tile.width} * how.channels, blocksEnd = length / 4 * 4;
+    const std::ptrdiff_t length = std::ptrdiff_t{tile.width} * how.layout.channels, blocksEnd = length / 4 * 4;
     const MeanFinish<T> inBlocks(how, true), elsewhere(how, false);
     Coverage row(how.y, firstRow);
     const std::ptrdiff_t top = row.source(0);
@@ -195,17 +194,15 @@ void reduceHeight(const AreaMean& how, Image<const T> src, Image<T> dst, int fir
             count = i < blocksEnd ? std::min<std::ptrdiff_t>(stripLength, blocksEnd - i) : length - i;
             sumRows(sums, int(count), src.from(i, 0), top, row);
             T* const to = dst.line(y) + i;
-            if (how.keepsAlpha) mapRow(to, count, keepingAlpha<T>(inBlocks), Row<T>{to}, Row<float>{sums});
+            if (how.layout.keepsAlpha) mapRow(to, count, keepingAlpha<T>(inBlocks), Row<T>{to}, Row<float>{sums});
             else mapRow(to, count, i < blocksEnd ? inBlocks : elsewhere, Row<float>{sums});
         }
 }
 
 }  // namespace
-}  // namespace area
 
 template <class T> void AreaMean::reduce(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile) const {
-    using namespace area;
-    if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyRegion(src, dst, tile, channels, keepsAlpha);
+    if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyRegion(src, dst, tile, layout);
     if (x.srcPeriod == 1) return reduceHeight(*this, src, dst, at.y, tile);
     TileMean<T> mean(*this, src, dst, at, tile.height);
     forEachRun(*this, at.x, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });
@@ -216,4 +213,4 @@ template void AreaMean::reduce(Image<const uint16_t>, Image<uint16_t>, OvkPoint2
 template void AreaMean::reduce(Image<const int16_t>, Image<int16_t>, OvkPoint2D, OvkSize2D) const;
 template void AreaMean::reduce(Image<const float>, Image<float>, OvkPoint2D, OvkSize2D) const;
 
-}  // namespace ovk
+}  // namespace ovk::resizing

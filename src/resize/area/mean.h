@@ -5,7 +5,7 @@
 #include "frame/image.h"
 #include "resize/plans/plan.h"
 
-namespace ovk {
+namespace ovk::resizing {
 
 // The two interfaces differ in the last bits: in some orders of addition, and in what is named here.
 enum class AreaRules {
@@ -16,12 +16,11 @@ enum class AreaRules {
 struct AreaMean {
     const PlannedAxis &x, &y;  // with their tables (coverage.h)
     AreaRules rules;
-    int channels;  // 1 to 4
-    bool keepsAlpha = false;
+    PixelLayout layout;  // of 1 to 4 channels
 
     // Writes the tile at `at`, which lies within the destination. `src` begins with the first pixel under the tile.
     // For 8u, 16u, 16s and 32f; it needs no memory but its stack.
     template <class T> void reduce(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile) const;
 };
 
-}  // namespace ovk
+}  // namespace ovk::resizing

@@ -10,7 +10,7 @@
 #include "frame/rows.h"
 #include "simd/convert.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 
 // Numbers times a weight. The product is formed in the type of the weight, and rounded to Sum.
 template <class Sum, class B, class V> inline auto weighIn(const B& numbers, V weight) {
@@ -120,4 +120,4 @@ private:
     int wholes = 0;  // how many of those that wait are such rows
 };
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

@@ -1,9 +1,9 @@
 #include "resize/area/table.h"
 
 #include "frame/cases.h"
-#include "resize/area/woven.h"
+#include "resize/weave/weave.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 namespace {
 
 template <int channels, bool skipsZero, class Sum>
@@ -55,4 +55,4 @@ void TableSums::operator()(Vec<float>* means, int pixels, const Coverage& cell, 
     withCase<1, 2, 3, 4>(channels, [&]<int n>() { reduce<n>(means, pixels, cell, sums, *this); });
 }
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

@@ -5,26 +5,20 @@
 #include "simd/vec.h"
 #include "vector/orders.h"
 
-namespace ovk::area {
+namespace ovk::resizing {
 
 enum class Order { leftToRight, firstTermLast, inPairs, evenAndOdd, fourSums, eightSums };
 
 // The sum of the terms of a pixel that has this place in its period.
 template <class Term> inline auto sumOfTaps(Order order, int taps, int place, const Term& term) {
     switch (order) {
-        case Order::firstTermLast:
-            return firstTermLast(taps, term);
-        case Order::inPairs:
-            return (term(0) + term(1)) + (term(2) + term(3));
-        case Order::evenAndOdd:
-            return evenAndOdd(taps, term);
+        case Order::firstTermLast: return firstTermLast(taps, term);
+        case Order::inPairs: return (term(0) + term(1)) + (term(2) + term(3));
+        case Order::evenAndOdd: return evenAndOdd(taps, term);
         // The turns begin where the number of the entry in the table is a multiple of four.
-        case Order::fourSums:
-            return fourSums(taps, int(-unsigned(place) * taps % 4), term);
-        case Order::eightSums:
-            return eightSums(taps, term);
-        default:
-            return leftToRight(taps, term);
+        case Order::fourSums: return fourSums(taps, int(-unsigned(place) * taps % 4), term);
+        case Order::eightSums: return eightSums(taps, term);
+        default: return leftToRight(taps, term);
     }
 }
 
@@ -39,8 +33,8 @@ struct TableSums {
     Order order;
     bool skipsZero;
 
-    // Reduces the sums of a weave (woven.h), which begin with the first tap of `cell`.
+    // Reduces the sums of a weave (weave/weave.h), which begin with the first tap of `cell`.
     void operator()(Vec<float>* means, int pixels, const Coverage& cell, const Vec<float>* sums) const;
 };
 
-}  // namespace ovk::area
+}  // namespace ovk::resizing

@@ -5,10 +5,10 @@
 
 #include "frame/pixel.h"
 #include "frame/ring.h"
-#include "resize/area/woven.h"
 #include "resize/factors/antialiasrows.h"
 #include "resize/factors/shrink.h"
 #include "resize/separable/passes.h"
+#include "resize/weave/weave.h"
 #include "vector/orders.h"
 
 namespace ovk::resizing {
@@ -26,8 +26,7 @@ public:
           y(mapping.y, mapping.word),
           size{mapping.x.pixels.size(), mapping.y.pixels.size()},
           srcHeight(mapping.y.srcLength),
-          channels(planes.channels),
-          keepsAlpha(planes.keepsAlpha),
+          layout(planes.layout),
           ratio(mapping.x.inverseFactor()) {}
 
     bool fits() const { return x.fits() && y.fits() && rowLength().fits() && wovenRoom().fits(); }
@@ -57,7 +56,7 @@ public:
             x.weigh(i, windows[i], xWeights + std::ptrdiff_t{i} * x.slots());
             if (!x.isAtEdge(windows[i])) inner = {inner.size() ? inner.begin : i, i + 1};
         }
-        passes = stripPasses<Real>(channels, keepsAlpha, x.slots(), std::is_same_v<T, float>);
+        passes = stripPasses<Real>(layout, x.slots(), std::is_same_v<T, float>);
     }
 
     void resize(Image<const T> src, Image<T> dst) const {
@@ -73,22 +72,22 @@ public:
             }
             y.weigh(row, window, yWeights);
             for (int k = 0; k < y.slots(); ++k) taps[k] = ring.slot(y.pixelAt(window.first + k));
-            T* const to = keepsAlpha ? withAlpha : dst.line(row);
+            T* const to = layout.keepsAlpha ? withAlpha : dst.line(row);
             if (y.isAtEdge(window)) blendAtEdge(to, window.count);
             else blend(to);
-            if (keepsAlpha) copyColours(dst.line(row), withAlpha, size.width);
+            if (layout.keepsAlpha) copyColours(dst.line(row), withAlpha, size.width);
         }
     }
 
 private:
-    Size rowLength() const { return roundUp(Size(size.width) * channels, blockLength); }
+    Size rowLength() const { return roundUp(Size(size.width) * layout.channels, blockLength); }
     int64_t ringHeight() const { return int64_t{std::min(y.slots(), srcHeight)} + wovenHeight - 1; }
     // A strip holds the slots of a few columns at least.
-    Size wovenRoom() const { return larger(stripLength, Size(x.slots()) * 2 * channels); }
+    Size wovenRoom() const { return larger(stripLength, Size(x.slots()) * 2 * layout.channels); }
 
     void filterWoven(Image<const T> src, int top, int count) const {
-        const auto from = area::wovenRowsOf<wovenHeight>(src.from(0, top), count);
-        area::WovenRows<Real, wovenHeight> to;
+        const auto from = wovenRowsOf<wovenHeight>(src.from(0, top), count);
+        WovenRows<Real, wovenHeight> to;
         for (int r = 0; r < wovenHeight; ++r) to[r] = ring.slot(top + std::min(r, count - 1));
         const int stepsEnd = inner.end - inner.size() % passes.step;
         filterColumns(from.data(), to, {0, inner.begin}, passes.edge);
@@ -97,30 +96,30 @@ private:
         filterColumns(from.data(), to, {inner.end, size.width}, passes.edge);
     }
 
-    [[gnu::noinline]] void filterColumns(const T* const* from, area::WovenRows<Real, wovenHeight> to, Range columns,
+    [[gnu::noinline]] void filterColumns(const T* const* from, WovenRows<Real, wovenHeight> to, Range columns,
                                          StripPass<Real> pass) const {
         // The first pixels of neighbouring windows jump by one more where they pass 0.
-        const double spare = double(wovenRoom().value() / channels - x.slots() - 2);
-        const int perStrip = int(std::clamp<double>(spare / ratio, 1, stripLength / channels));
+        const double spare = double(wovenRoom().value() / layout.channels - x.slots() - 2);
+        const int perStrip = int(std::clamp<double>(spare / ratio, 1, stripLength / layout.channels));
         for (int i = columns.begin, count; i < columns.end; i += count) {
             count = std::min(perStrip, columns.end - i);
             const int64_t left = x.pixelAt(windows[i].first),
                           right = x.pixelAt(windows[i + count - 1].first + x.slots() - 1);
-            weaveRows(woven, from, left * channels, int(right + 1 - left) * channels);
+            weaveRows(woven, from, left * layout.channels, int(right + 1 - left) * layout.channels);
             const Real* const weights = xWeights + std::ptrdiff_t{i} * x.slots();
             pass(reinterpret_cast<Vec<Real>*>(sums),
                  {windows + i, weights, count, x.slots(), i - columns.begin, woven, left, right});
-            area::WovenRows<Real, wovenHeight> at = to;
-            for (Real*& row : at) row += i * channels;
-            area::storeWoven(at, count * channels, false, sums, std::identity{});
+            WovenRows<Real, wovenHeight> at = to;
+            for (Real*& row : at) row += i * layout.channels;
+            storeWoven(at, count * layout.channels, false, sums, std::identity{});
         }
     }
 
     // Tap by tap.
     [[gnu::noinline, gnu::flatten]] void blend(T* to) const {
         writeBlocks<blockLength>(
-            to, size.width * channels, [slots = y.slots(), rows = taps, weights = yWeights](int i) {
-                using Sums = area::WovenPixel<Vec<Real>, vectorsInBlock>;
+            to, size.width * layout.channels, [slots = y.slots(), rows = taps, weights = yWeights](int i) {
+                using Sums = WovenPixel<Vec<Real>, vectorsInBlock>;
                 const Sums total = leftToRight(slots, [=](std::ptrdiff_t k) {
                     return Sums::of(
                         [=](int v) { return reinterpret_cast<const Vec<Real>*>(rows[k] + i)[v] * weights[k]; });
@@ -131,7 +130,7 @@ private:
 
     // Each product is added in doubles, and the sum rounded before the next.
     [[gnu::noinline, gnu::flatten]] void blendAtEdge(T* to, int count) const {
-        writeBlocks<blockLength>(to, size.width * channels, [&](int i) {
+        writeBlocks<blockLength>(to, size.width * layout.channels, [&](int i) {
             Parts<Real, blockLength> total{};
             for (int k = 0; k < count; ++k) {
                 const auto addProduct = [weight = double{yWeights[k]}](Vec<double> sum, Vec<double> v) {
@@ -146,8 +145,8 @@ private:
 
     const StretchedFilter x, y;
     const OvkSize2D size;
-    const int srcHeight, channels;
-    const bool keepsAlpha;
+    const int srcHeight;
+    const PixelLayout layout;
     const double ratio;
 
     Range inner;  // the columns whose slots lie in the source

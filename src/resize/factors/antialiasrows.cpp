@@ -3,13 +3,11 @@
 
 #include <bit>
 
-#include "resize/area/woven.h"
+#include "resize/weave/weave.h"
 #include "vector/orders.h"
 
 namespace ovk::resizing {
 namespace {
-
-using namespace area;
 
 // What an order knows of its column besides the products.
 struct Column {
@@ -163,13 +161,13 @@ template <class Real, int channels> StripPasses<Real> severalChannels(bool hasTh
 
 }  // namespace
 
-template <class Real> StripPasses<Real> stripPasses(int channels, bool keepsAlpha, int slots, bool isFloat) {
-    if (channels == 3) return severalChannels<Real, 3>(true);
-    if (channels == 4) return severalChannels<Real, 4>(keepsAlpha);
+template <class Real> StripPasses<Real> stripPasses(PixelLayout layout, int slots, bool isFloat) {
+    if (layout.channels == 3) return severalChannels<Real, 3>(true);
+    if (layout.channels == 4) return severalChannels<Real, 4>(layout.keepsAlpha);
     if constexpr (sizeof(Real) == 4) return oneChannelOfFloats(slots, isFloat);
     else return oneChannelOfDoubles(slots);
 }
-template StripPasses<float> stripPasses(int, bool, int, bool);
-template StripPasses<double> stripPasses(int, bool, int, bool);
+template StripPasses<float> stripPasses(PixelLayout, int, bool);
+template StripPasses<double> stripPasses(PixelLayout, int, bool);
 
 }  // namespace ovk::resizing

@@ -1,4 +1,4 @@
-// The pass along the rows of an antialiased resize, on a weave of rows (area/woven.h).
+// The pass along the rows of an antialiased resize, on a weave of rows (weave/weave.h).
 #pragma once
 
 #include "resize/factors/antialiasfilter.h"
@@ -25,6 +25,6 @@ template <class Real> struct StripPasses {
 };
 
 // `isFloat` tells a source of floats from one of integers.
-template <class Real> StripPasses<Real> stripPasses(int channels, bool keepsAlpha, int slots, bool isFloat);
+template <class Real> StripPasses<Real> stripPasses(PixelLayout layout, int slots, bool isFloat);
 
 }  // namespace ovk::resizing

@@ -39,24 +39,24 @@ template <class T> inline T ringElement(T old, T neighbour, RingPart x, RingPart
 
 // A side or a corner. The image begins at the rectangle's first pixel.
 template <class T>
-[[gnu::noinline]] void drawRingPart(Image<T> dst, RingPart x, RingPart y, int channels, int colours, bool isSmooth) {
+[[gnu::noinline]] void drawRingPart(Image<T> dst, RingPart x, RingPart y, PixelLayout layout, bool isSmooth) {
     for (int row = y.pixels.begin; row < y.pixels.end; ++row) {
         T* const ring = dst.line(row);
-        const T* const neighbours = dst.line(row + y.inward) + x.inward * channels;
-        for (int c = 0; c < colours; ++c)
+        const T* const neighbours = dst.line(row + y.inward) + x.inward * layout.channels;
+        for (int c = 0; c < layout.colours(); ++c)
             for (std::ptrdiff_t i = x.pixels.begin; i < x.pixels.end; ++i) {
-                const std::ptrdiff_t at = i * channels + c;
+                const std::ptrdiff_t at = i * layout.channels + c;
                 storeNumber(ring + at, ringElement(loadNumber(ring + at), loadNumber(neighbours + at), x, y, isSmooth));
             }
     }
 }
 
-template <class T> void drawEdgeRing(Image<T> dst, const Mapping& mapping, int channels, int colours) {
+template <class T> void drawEdgeRing(Image<T> dst, const Mapping& mapping, PixelLayout layout) {
     const bool isSmooth = mapping.word.flag == ovkInterpSmoothEdge;
     const auto columns = ringParts(mapping.x), rows = ringParts(mapping.y);
     for (const RingPart y : rows)
         for (const RingPart x : columns)
-            if (x.inward != 0 || y.inward != 0) drawRingPart(dst, x, y, channels, colours, isSmooth);
+            if (x.inward != 0 || y.inward != 0) drawRingPart(dst, x, y, layout, isSmooth);
 }
 
 }  // namespace ovk::resizing

@@ -14,8 +14,8 @@ template <class T> struct Planes {
     int srcStep;
     T* const* dst;
     int dstStep;
-    int count, channels;
-    bool keepsAlpha;
+    int count;
+    PixelLayout layout;
 
     bool hasNull() const {
         if (anyNull(src, dst)) return true;
@@ -27,7 +27,7 @@ template <class T> struct Planes {
     // From the first pixel that the resize fills.
     Image<T> rectangle(int plane, const Mapping& mapping) const {
         const Image<T> whole{dst[plane], dstStep};
-        return whole.from(std::ptrdiff_t{mapping.x.pixels.begin} * channels, mapping.y.pixels.begin);
+        return whole.from(std::ptrdiff_t{mapping.x.pixels.begin} * layout.channels, mapping.y.pixels.begin);
     }
 };
 

@@ -2,16 +2,14 @@
 // pixel in their turn, and the total is multiplied by both factors in a double. Beyond the source its edge goes on.
 #include "resize/area/bytes.h"
 #include "resize/area/rows.h"
-#include "resize/area/woven.h"
 #include "resize/factors/shrink.h"
 #include "resize/factors/shrinksums.h"
 #include "resize/separable/passes.h"
+#include "resize/weave/weave.h"
 #include "vector/convert.h"
 
 namespace ovk::resizing {
 namespace {
-
-using area::wovenRowsOf;
 
 constexpr double wholeTolerance = 1e-7;
 constexpr int stripLength = 768;  // source elements that go through the cache together
@@ -52,8 +50,7 @@ struct Cover {
 struct Shrinking {
     Cover x, y;
     double factor, snap;
-    int channels;
-    bool keepsAlpha;
+    PixelLayout layout;
     bool areBlocks = x.isWhole() && y.isWhole();
 
     Footprints footprints(const Cover& cover, int from) const {
@@ -62,7 +59,9 @@ struct Shrinking {
         return all;
     }
     // The elements of a strip, which holds one footprint at least.
-    Size stripRoom() const { return larger(stripLength, roundUp((Size(x.block()) + spareColumns) * channels, 16)); }
+    Size stripRoom() const {
+        return larger(stripLength, roundUp((Size(x.block()) + spareColumns) * layout.channels, 16));
+    }
 };
 
 template <class T, class Sum> class PlaneMean {
@@ -92,28 +91,28 @@ public:
                 height = std::min(wovenHeight, rows.end - y);
                 Footprint ofRows[wovenHeight];
                 for (int r = 0; r < height; ++r) ofRows[r] = down.next();
-                reduceWoven(dst.from(std::ptrdiff_t{x} * how.channels, y), {width, height}, ofRows);
+                reduceWoven(dst.from(std::ptrdiff_t{x} * how.layout.channels, y), {width, height}, ofRows);
             }
         }
     }
 
 private:
     void reduceWoven(Image<T> to, OvkSize2D size, const Footprint* ofRows) const {
-        const int perStrip = std::max(int(double(room / how.channels - spareColumns) / how.x.ratio), 1);
-        const FootprintSums<Sum> sumAcross = footprintSums<Sum>(how.channels, how.keepsAlpha, how.areBlocks);
+        const int perStrip = std::max(int(double(room / how.layout.channels - spareColumns) / how.x.ratio), 1);
+        const FootprintSums<Sum> sumAcross = footprintSums<Sum>(how.layout, how.areBlocks);
         for (int x = 0; x < size.width; x += perStrip) {
             const int pixels = std::min(perStrip, size.width - x);
             weaveSums({panel[x].begin(), panel[x + pixels - 1].end()}, ofRows, size.height);
             sumAcross(reinterpret_cast<Vec<Sum>*>(scratch), panel + x, pixels, woven);
-            area::storeWoven(wovenRowsOf<wovenHeight>(to.from(x * how.channels, 0), size.height), pixels * how.channels,
-                             how.keepsAlpha, scratch,
-                             [factor = how.factor](const auto& sums) { return finish(sums, factor); });
+            storeWoven(wovenRowsOf<wovenHeight>(to.from(x * how.layout.channels, 0), size.height),
+                       pixels * how.layout.channels, how.layout.keepsAlpha, scratch,
+                       [factor = how.factor](const auto& sums) { return finish(sums, factor); });
         }
     }
 
     // The sums of the columns at some positions. Only those in the source are summed; the others repeat its edge.
     void weaveSums(Range positions, const Footprint* ofRows, int height) const {
-        const std::ptrdiff_t channels = how.channels, left = how.x.pixelAt(positions.begin);
+        const std::ptrdiff_t channels = how.layout.channels, left = how.x.pixelAt(positions.begin);
         const std::ptrdiff_t length = (how.x.pixelAt(positions.end - 1) + 1 - left) * channels;
         const Sum* rows[wovenHeight];
         for (int r = 0; r < wovenHeight; ++r) {
@@ -130,13 +129,13 @@ private:
 
     [[gnu::noinline]] void sumRows(Sum* to, std::ptrdiff_t length, Image<const T> columns,
                                    const Footprint& footprint) const {
-        area::RowSums<T, Sum> sums(to, length);
+        RowSums<T, Sum> sums(to, length);
         footprint.forEachPixel([&](int y, double weight) { sums.add(columns.line(how.y.pixelAt(y)), weight); });
         sums.finish();
     }
 
     template <class B> static auto finish(const B& sums, double factor) {
-        const auto means = area::weighIn<double>(sums, all(factor));
+        const auto means = weighIn<double>(sums, all(factor));
         if constexpr (std::is_floating_point_v<T>) return convert<T>(means);
         else return convert<T>(cutOff(eachVector(means, [](Vec<double> mean) { return addHalf<T>(mean); })));
     }
@@ -155,18 +154,18 @@ template <class T> int reduceBlocks(const Shrinking& how, Image<const T> src, Im
     const Range columns = how.x.inside(), rows = how.y.inside();
     const int width = how.x.block(), height = how.y.block();
     const OvkSize2D size{columns.size(), rows.size()};
-    src = src.from(std::ptrdiff_t{how.x.pixelAt(int64_t{columns.begin} * width)} * how.channels,
+    src = src.from(std::ptrdiff_t{how.x.pixelAt(int64_t{columns.begin} * width)} * how.layout.channels,
                    how.y.pixelAt(int64_t{rows.begin} * height));
-    dst = dst.from(columns.begin * how.channels, rows.begin);
+    dst = dst.from(columns.begin * how.layout.channels, rows.begin);
     if constexpr (std::is_same_v<T, float>) {
         const bool isAllInside = size.width == how.x.count && size.height == how.y.count;
-        if (how.channels > 1 || !isAllInside || !isSquareOfItsOwn(width, height)) return 0;
+        if (how.layout.channels > 1 || !isAllInside || !isSquareOfItsOwn(width, height)) return 0;
         meansOfSquares(src, dst, size, width);
         return size.width;
     } else if constexpr (std::is_same_v<T, uint8_t>) {
         // A factor a little below a power of two takes the halves down; at thirds there are none.
         if (width != 3 && how.factor * width * height != 1) return 0;
-        return area::ByteMeans{{width, 1}, {height, 1}, how.channels, how.keepsAlpha, false}.reduce(src, dst, size, 0);
+        return ByteMeans{{width, 1}, {height, 1}, how.layout, false}.reduce(src, dst, size, 0);
     } else {
         return 0;
     }
@@ -195,13 +194,9 @@ OvkResult reducePlanes(const Shrinking& how, const Planes<T>& planes, const Mapp
 
 template <class T> OvkResult shrinkToMeans(const Planes<T>& planes, const Mapping& mapping, Workspace callers) {
     if (!Cover::fits(mapping.x) || !Cover::fits(mapping.y)) return ovkErrSize;
-    const bool snapsFinely = std::is_same_v<T, double> && planes.channels == 4 && !planes.keepsAlpha;
-    Shrinking how{Cover(mapping.x),
-                  Cover(mapping.y),
-                  mapping.x.factor * mapping.y.factor,
-                  snapsFinely ? boundTolerance : wholeTolerance,
-                  planes.channels,
-                  planes.keepsAlpha};
+    const bool snapsFinely = std::is_same_v<T, double> && planes.layout.channels == 4 && !planes.layout.keepsAlpha;
+    Shrinking how{Cover(mapping.x), Cover(mapping.y), mapping.x.factor * mapping.y.factor,
+                  snapsFinely ? boundTolerance : wholeTolerance, planes.layout};
     if (how.areBlocks) how.x.dropLead(wholeTolerance), how.y.dropLead(wholeTolerance);
     if constexpr (std::is_integral_v<T>) {
         // The sums of blocks are exact: in floats as long as they can be.

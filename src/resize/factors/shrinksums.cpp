@@ -1,13 +1,11 @@
 #include "resize/factors/shrinksums.h"
 
 #include "resize/area/rows.h"
-#include "resize/area/woven.h"
+#include "resize/weave/weave.h"
 #include "vector/orders.h"
 
 namespace ovk::resizing {
 namespace {
-
-using namespace area;
 
 // In what order the whole pixels of a footprint are added to its leading part.
 enum class WholeOrder {
@@ -73,16 +71,16 @@ template <int side> [[gnu::flatten]] void eachSquare(Image<const float> src, Ima
 
 }  // namespace
 
-template <class Sum> FootprintSums<Sum> footprintSums(int channels, bool keepsAlpha, bool areBlocks) {
+template <class Sum> FootprintSums<Sum> footprintSums(PixelLayout layout, bool areBlocks) {
     constexpr WholeOrder ofColours = sizeof(Sum) == 4 ? WholeOrder::evenAndOdd : WholeOrder::evenAndOddBy8;
     constexpr WholeOrder ofBlocks = sizeof(Sum) == 4 ? WholeOrder::eightSums : WholeOrder::evenAndOddBy8;
-    if (channels == 1) return eachFootprint<Sum, 1, WholeOrder::blocked>;
-    if (channels == 3) return eachFootprint<Sum, 3, ofColours>;
-    if (keepsAlpha) return eachFootprint<Sum, 4, ofColours>;
+    if (layout.channels == 1) return eachFootprint<Sum, 1, WholeOrder::blocked>;
+    if (layout.channels == 3) return eachFootprint<Sum, 3, ofColours>;
+    if (layout.keepsAlpha) return eachFootprint<Sum, 4, ofColours>;
     return areBlocks ? eachFootprint<Sum, 4, ofBlocks> : eachFootprint<Sum, 4, WholeOrder::evenAndOdd>;
 }
-template FootprintSums<float> footprintSums<float>(int, bool, bool);
-template FootprintSums<double> footprintSums<double>(int, bool, bool);
+template FootprintSums<float> footprintSums<float>(PixelLayout, bool);
+template FootprintSums<double> footprintSums<double>(PixelLayout, bool);
 
 void meansOfSquares(Image<const float> src, Image<float> dst, OvkSize2D size, int side) {
     if (side == 2) eachSquare<2>(src, dst, size);

@@ -10,7 +10,7 @@
 #include "frame/plan.h"
 #include "frame/workspace.h"
 
-namespace ovk {
+namespace ovk::resizing {
 
 // One direction of a resize.
 struct PlannedAxis {
@@ -110,4 +110,4 @@ template <class T> OvkResult checkTile(Image<const T> src, Image<T> dst, OvkPoin
     return plan.method == method ? ovkOk : ovkErrObjectMismatch;
 }
 
-}  // namespace ovk
+}  // namespace ovk::resizing

@@ -50,16 +50,15 @@ template <class T> struct Resampling {
     Image<const T> src;  // the pixel that the indices call (0, 0); of each row only the span of the taps is read
     Image<T> dst;
     Axis x, y;
-    int channels;
-    bool keepsAlpha = false;
+    PixelLayout layout;
     // In rows Y U Y V a pixel is a pair with four channels, and x holds for its U and V. This table holds for its Y,
     // with two entries for each of x. Only what fetches its taps by gather.h knows of it.
     const Axis* luma = nullptr;
 
-    std::ptrdiff_t element(std::ptrdiff_t pixel) const { return pixel * channels; }
+    std::ptrdiff_t element(std::ptrdiff_t pixel) const { return pixel * layout.channels; }
     // The source elements from the first tap of one column to the last of another.
     Span tapsOf(int first, int last) const {
-        return {element(x.firstPixel(first)), element(x.lastPixel(last)) + channels};
+        return {element(x.firstPixel(first)), element(x.lastPixel(last)) + layout.channels};
     }
 
     // Hands use(i, weight) the weight of element i of some columns, in a resampling of pairs with two taps.
@@ -70,7 +69,7 @@ template <class T> struct Resampling {
     }
 
     // Copies pixels to the destination, but no alpha that is to be kept.
-    void put(T* to, const T* from, int pixels) const { copyElements(to, from, element(pixels), keepsAlpha); }
+    void put(T* to, const T* from, int pixels) const { copyElements(to, from, element(pixels), layout.keepsAlpha); }
 };
 
 }  // namespace ovk::resizing

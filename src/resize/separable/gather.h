@@ -53,7 +53,7 @@ private:
 // The nearest pixel, for an axis of one tap. Inlined, its tables would stay on the stack under those of other methods.
 template <class T> [[gnu::noinline]] void resampleNearest(const Resampling<T>& job) {
     for (int x = 0; x < job.x.count;) {
-        const ByteGather gather(job.x, {x, job.x.count}, job.channels * sizeof(T), job.luma);
+        const ByteGather gather(job.x, {x, job.x.count}, job.layout.channels * sizeof(T), job.luma);
         Vec<uint8_t> row[ByteGather::mostVectors];
         for (int y = 0; y < job.y.count; ++y) {
             if (y == 0 || job.y.index[y] != job.y.index[y - 1])

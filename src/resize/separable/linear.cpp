@@ -47,12 +47,12 @@ void blendFilteredRows(uint8_t* dst, int count, const Words* const* taps, int fr
 // Fills the first strip of a rectangle, and returns its width.
 [[gnu::noinline]] int resampleStrip(const Resampling<uint8_t>& job, Range columns, Range rows) {
     constexpr int mostVectors = ByteGather::mostVectors, mostElements = mostVectors * lanes<int16_t>;
-    const ByteGather gather(job.x, columns, job.channels, job.luma);
-    const int elements = gather.width * job.channels;
+    const ByteGather gather(job.x, columns, job.layout.channels, job.luma);
+    const int elements = gather.width * job.layout.channels;
 
     alignas(16) int16_t weights[mostElements + lanes<int16_t>];
     for (int x = 0; x < gather.width; ++x)  // the next pixel writes over what is too much
-        store(weights + x * job.channels, all<int16_t>(-2 * *job.x.weightsOf<int16_t>(columns.begin + x)));
+        store(weights + x * job.layout.channels, all<int16_t>(-2 * *job.x.weightsOf<int16_t>(columns.begin + x)));
     if (job.luma)
         job.weightsOfPairs<int16_t>({columns.begin, columns.begin + gather.width},
                                     [&](int i, int weight) { weights[i] = int16_t(-2 * weight); });
@@ -70,8 +70,8 @@ void blendFilteredRows(uint8_t* dst, int count, const Words* const* taps, int fr
         Words* const* const taps = filtered.tapsOf(y, filter);
         uint8_t withAlpha[mostElements];
         uint8_t* const dst = job.dst.line(y) + job.element(columns.begin);
-        blendFilteredRows(job.keepsAlpha ? withAlpha : dst, elements, taps, *job.y.weightsOf<int16_t>(y));
-        if (job.keepsAlpha) job.put(dst, withAlpha, gather.width);
+        blendFilteredRows(job.layout.keepsAlpha ? withAlpha : dst, elements, taps, *job.y.weightsOf<int16_t>(y));
+        if (job.layout.keepsAlpha) job.put(dst, withAlpha, gather.width);
     }
     return gather.width;
 }

@@ -18,7 +18,7 @@ template <class Rounding, class T> inline T blendOnce(T a, T b, LinearWeight<T> 
 // The rim's rows at the top are all alike, and so are those at the bottom, and the pixels on one side of a row.
 template <class Rounding, class T> void blendRim(const Resampling<T>& job, Range columns, Range rows) {
     using Weight = LinearWeight<T>;
-    const int colours = job.channels - job.keepsAlpha;
+    const int colours = job.layout.colours();
     const auto blendPixel = [&](T* dst, const T* a, const T* b, Weight weight) {
         for (int c = 0; c < colours; ++c) dst[c] = blendOnce<Rounding>(a[c], b[c], weight);
     };

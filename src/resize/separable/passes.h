@@ -2,31 +2,10 @@
 // sum is formed in its stated order, whatever the channels. Down the columns, the lanes are neighbours again.
 #pragma once
 
-#include <functional>
-
 #include "resize/separable/sums.h"
-#include "simd/channels.h"
+#include "resize/weave/weave.h"
 
 namespace ovk::resizing {
-
-// How many rows are filtered at once.
-template <class T> inline constexpr int rowsAtOnce = lanes<RealOf<T>>;
-
-// Element from + i of all the rows, as vector i of a line. It writes at least lanes<T> vectors. Take gives
-// what counts of a vector of elements.
-template <class T, class Take = std::identity>
-inline void weaveRows(Vec<RealOf<T>>* line, const T* const* rows, std::ptrdiff_t from, int count) {
-    constexpr int height = rowsAtOnce<T>, n = lanes<T>;
-    const auto weave = [&](int i, const auto& loadRow) {
-        Parts<T, height * n> block;
-        for (int r = 0; r < height; ++r) block.part[r] = Take{}(loadRow(rows[r] + from + i));
-        const auto woven = convert<RealOf<T>>(joinChannels<height>(block));
-        for (int k = 0; k < n; ++k) line[i + k] = woven.part[k];
-    };
-    if (count < n) return weave(0, [=](const T* p) { return Row<T>{p}.template head<n>(count); });
-    for (int i = 0; i < count - n; i += n) weave(i, load<T>);
-    weave(count - n, load<T>);
-}
 
 // Where a destination column finds its taps in a line.
 struct ColumnTaps {

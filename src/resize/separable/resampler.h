@@ -15,7 +15,7 @@ public:
 
     // As many of the columns as there is room for.
     Strip(const Resampling<T>& job, Range wanted) : readable(job.tapsOf(0, job.x.count - 1)) {
-        const int most = std::min(wanted.size(), mostElements / job.channels);
+        const int most = std::min(wanted.size(), mostElements / job.layout.channels);
         while (width < most && add(job, wanted.begin + width)) ++width;
         if (width < wanted.size()) width -= width % 16;  // whole blocks for the column pass
     }
@@ -72,16 +72,16 @@ template <class T> inline void fetchAhead(const T* row, int elements) {
 template <int taps, class T, class Take>
 [[gnu::noinline]] int resampleStrip(const Resampling<T>& job, Range columns, Range rows, Passes<T> passes) {
     using Real = RealOf<T>;
-    using Filtered = FilteredRows<Vec<Real>, taps, rowsAtOnce<T>>;
+    using Filtered = FilteredRows<Vec<Real>, taps, weaveHeight<T>>;
     Strip<T> strip(job, columns);
-    const int elements = strip.width * job.channels;
+    const int elements = strip.width * job.layout.channels;
 
     Vec<Real> memory[Filtered::count][Strip<T>::mostElements / lanes<Real> + vectorsInBlock];
     for (auto& row : memory) std::fill_n(row + elements / lanes<Real>, vectorsInBlock, Vec<Real>{});  // read, not used
     Filtered filtered(job.y, rows, (Vec<Real>*)memory, std::size(memory[0]));
     const auto filter = [&](Vec<Real>* const* to, const int* numbers) {
-        const T* from[rowsAtOnce<T>];
-        for (int r = 0; r < rowsAtOnce<T>; ++r) from[r] = job.src.line(numbers[r]);
+        const T* from[weaveHeight<T>];
+        for (int r = 0; r < weaveHeight<T>; ++r) from[r] = job.src.line(numbers[r]);
         strip.template weave<Take>(from);
         passes.row(to, strip.width, strip.line, strip.columns, job.x.template weightsOf<Real>(columns.begin));
     };
@@ -94,9 +94,10 @@ template <int taps, class T, class Take>
 
         T withAlpha[Strip<T>::mostElements];
         T* const dst = job.dst.line(y) + job.element(columns.begin);
-        if (job.keepsAlpha) fetchAhead(offsetBytes(dst, job.dst.step), elements);
-        passes.column(job.keepsAlpha ? withAlpha : dst, elements, tapRows, job.y.template weightsOf<Real>(y), reach);
-        if (job.keepsAlpha) job.put(dst, withAlpha, strip.width);
+        if (job.layout.keepsAlpha) fetchAhead(offsetBytes(dst, job.dst.step), elements);
+        passes.column(job.layout.keepsAlpha ? withAlpha : dst, elements, tapRows, job.y.template weightsOf<Real>(y),
+                      reach);
+        if (job.layout.keepsAlpha) job.put(dst, withAlpha, strip.width);
     }
     return strip.width;
 }

@@ -1,13 +1,14 @@
-// The rows under a destination row are added first. Then a weave of such sums (area/woven.h) is added along its length.
+// The rows under a destination row are added first. Then a weave of such sums (weave/weave.h) is added along its
+// length.
 #include "resize/video/pairmeans.h"
 
 #include "frame/buffer.h"
 #include "frame/workspace.h"
 #include "resize/area/bytes.h"
 #include "resize/area/rows.h"
-#include "resize/area/woven.h"
 #include "resize/factors/footprints.h"
 #include "resize/separable/passes.h"
+#include "resize/weave/weave.h"
 #include "vector/orders.h"
 
 namespace ovk::resizing {
@@ -61,14 +62,14 @@ Reduction downOf(const PairShrinking& job) { return {1 / job.yFactor, job.srcSiz
 // The samples of a weave lie `spacing` apart.
 template <int spacing, class Sum> Vec<Sum> sumUnder(const Footprint& f, const Vec<Sum>* samples) {
     const auto whole = [&](std::ptrdiff_t k) { return samples[(f.firstWhole + k) * spacing]; };
-    Vec<Sum> sum = f.lead > 0 ? area::weighIn<Sum>(whole(-1), all(f.lead)) : Vec<Sum>{};
+    Vec<Sum> sum = f.lead > 0 ? weighIn<Sum>(whole(-1), all(f.lead)) : Vec<Sum>{};
     sum = addInOrder(sum, 0, f.wholes, whole);
-    return f.trail > 0 ? sum + area::weighIn<Sum>(whole(f.wholes), all(f.trail)) : sum;
+    return f.trail > 0 ? sum + weighIn<Sum>(whole(f.wholes), all(f.trail)) : sum;
 }
 
 template <class Sum> Vec<Sum> sumOfLuma(const LumaFootprint& f, const Vec<Sum>* samples) {
     const Vec<Sum> sum = sumUnder<2, Sum>(f, samples);
-    return f.beyond < 0 ? sum + area::weighIn<Sum>(samples[2 * std::ptrdiff_t{f.end() - 1}], all(f.beyond)) : sum;
+    return f.beyond < 0 ? sum + weighIn<Sum>(samples[2 * std::ptrdiff_t{f.end() - 1}], all(f.beyond)) : sum;
 }
 
 template <class Sum> class PairMeans {
@@ -108,18 +109,18 @@ public:
             }
             weaveRows(woven, rows, 0, int(length));
             sumColumns();
-            area::storeWoven(area::wovenRowsOf<wovenHeight>(job.dst.from(0, y), height), int(4 * pairs), false,
-                             (Sum*)sums, [factor = job.xFactor * job.yFactor](const auto& block) {
-                                 const auto means = area::weighIn<double>(block, all(factor));
-                                 return convert<uint8_t>(cutOff(eachVector(means, [](auto v) { return v + 0.5; })));
-                             });
+            storeWoven(wovenRowsOf<wovenHeight>(job.dst.from(0, y), height), int(4 * pairs), false, (Sum*)sums,
+                       [factor = job.xFactor * job.yFactor](const auto& block) {
+                           const auto means = weighIn<double>(block, all(factor));
+                           return convert<uint8_t>(cutOff(eachVector(means, [](auto v) { return v + 0.5; })));
+                       });
         }
     }
 
 private:
     void sumRows(Sum* to, const Footprint& f) const {
         if (f.begin() == f.end()) std::fill_n(to, length, Sum{});
-        area::RowSums<uint8_t, Sum> adder(to, length);
+        RowSums<uint8_t, Sum> adder(to, length);
         f.forEachPixel([&](int y, double weight) { adder.add(job.src.line(y), weight); });
         adder.finish();
     }
@@ -150,7 +151,7 @@ PairShrinking reduceBlocks(PairShrinking job) {
     const int width = int(across.ratio), height = int(down.ratio);
     // A factor that is all but a power of two takes the halves down.
     if (width != 3 && job.xFactor * job.yFactor * width * height != 1) return job;
-    const area::ByteMeans means{{width, 1}, {height, 1}, 4, false, false, true};
+    const ByteMeans means{{width, 1}, {height, 1}, layoutOf<C4>, false, true};
     const int done = 2 * means.reduce(job.src, job.dst, {pairs, job.dstSize.height}, 0);
     job.src = job.src.from(std::ptrdiff_t{2} * done * width, 0), job.srcSize.width -= done * width;
     job.dst = job.dst.from(std::ptrdiff_t{2} * done, 0), job.dstSize.width -= done;

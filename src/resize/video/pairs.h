@@ -11,7 +11,7 @@ using PairResampling = Resampling<uint8_t>;
 // The job refers to `luma`, which has two entries for each of `chroma`.
 inline PairResampling pairResampling(Image<const uint8_t> src, Image<uint8_t> dst, const Axis& luma, const Axis& chroma,
                                      const Axis& y) {
-    return {.src = src, .dst = dst, .x = chroma, .y = y, .channels = 4, .luma = &luma};
+    return {.src = src, .dst = dst, .x = chroma, .y = y, .layout = layoutOf<C4>, .luma = &luma};
 }
 
 // The pairs between the two sides of the rim, for a whole row. A side has a pair for every pair whose taps leave the

@@ -1,0 +1,37 @@
+// A template laid on every place of a source, and the score of each place.
+#pragma once
+
+#include "match/tiles/channels.h"
+#include "match/tiles/tiling.h"
+
+namespace ovk::match {
+
+enum class Score { correlation, normalised, coefficient, distance, normalisedDistance };
+
+inline bool needsEnergies(Score score) { return score != Score::correlation; }
+
+// Source and template are read as Sample, and scores are computed as Real.
+template <class Sample> struct Matching {
+    using Real = RealOf<Sample>;
+
+    ChannelReader<Sample> src, pattern;
+    ChannelWriter<Real> dst;
+    Placements placements;
+    int colours;
+    bool givesBytes;
+    int scaleFactor;
+
+    // What the scores are divided by. Beyond these bounds every byte is 0 or saturated anyway.
+    Real divisor() const { return std::ldexp(Real{1}, std::clamp(scaleFactor, -100, 100)); }
+};
+
+// `least` is the floor of the template's energy for coefficients; a window with less than that share of it is flat.
+template <class Real>
+void scoreInTiles(const Matching<Real>& call, Score score, double least, const Tiling& tiling, Workspace memory);
+
+// The coefficients of one channel in the valid shape are summed directly where a row of them is short. That shows in
+// the results. Bytes are read as int16_t.
+bool isForDirectSums(const Placements& placements);
+template <class Sample> void scoreDirectly(const Matching<Sample>& call);
+
+}  // namespace ovk::match

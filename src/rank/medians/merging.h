@@ -1,0 +1,129 @@
+// The median of some hundreds of integers, by merging sorted lists (sortedlists.h). The lanes are windows side by side,
+// and windows above one another share their work:
+//   - every row is sorted once, and merged once with its neighbour;
+//   - a group of windows merges the rows that all of them hold, and keeps the samples that can still be a median;
+//   - each half of the group adds the rows that its windows have in common and keeps fewer samples, and so on down to
+//     two windows, each of which lacks one row.
+#pragma once
+
+#include "frame/ring.h"
+#include "rank/medians/sortedlists.h"
+
+namespace ovk {
+
+// Whether it is faster than a sliding histogram (slidinghistogram.h).
+inline bool paysToMerge(OvkSize2D mask) { return mask.width <= 45 && mask.width * mask.height <= 750; }
+
+template <class T> class MergingMedian {
+public:
+    using V = decltype(comparable(Vec<T>{}));
+    using Memory = V;
+
+    // The rows and their pairs; at most a window for the group of every size, and three for mergedRows.
+    static int memoryFor(OvkSize2D mask) {
+        return (2 * rowsKept(mask) + (std::bit_width(unsigned(mask.height)) + 3) * mask.height) * mask.width;
+    }
+
+    MergingMedian(V* memory, OvkSize2D mask)
+        : mask(mask),
+          rows{memory, mask.width, rowsKept(mask)},
+          pairs{memory + rows.count * mask.width, 2 * mask.width, rows.count / 2},
+          lists(memory + 2 * rows.count * mask.width) {}
+
+    // In strips of a vector's width, the last of which overlaps the one before it.
+    [[gnu::noinline]] void run(const WindowRegion<T>& region) {
+        const std::ptrdiff_t last = std::max<std::ptrdiff_t>(region.length - lanes<T>, 0);
+        for (std::ptrdiff_t x = 0; x < region.length; x += lanes<T>) {
+            strip = region.part(std::min(x, last), 0, lanes<T>, region.height);
+            runStrip();
+        }
+    }
+
+private:
+    using Lists = SortedLists<V>;
+    using List = typename Lists::List;
+    struct Rows {
+        int first, count;
+    };
+    // What is left of the samples that a group has in common, and the rank of a median among these and those to come.
+    struct Candidates {
+        List list;
+        int rank;
+    };
+
+    static int largestGroup(OvkSize2D mask) { return std::bit_floor(unsigned(mask.height)); }
+    static int rowsKept(OvkSize2D mask) { return mask.height - 1 + std::max(largestGroup(mask), 2); }
+
+    void runStrip() const {
+        const int size = largestGroup(mask), middle = mask.width * mask.height / 2;
+        for (int y = 0, row = 0; y < strip.height; y += size) {
+            for (; row < std::min(y + size, strip.height) + mask.height - 1; ++row) takeRow(row);
+            if (size == 1) put(y, sortedRow(y)[middle]);
+            else runGroup({y, size}, {{}, middle}, {y + size - 1, mask.height - size + 1}, lists);
+        }
+    }
+
+    // Pairs begin with the odd rows, as all that a group has in common does.
+    void takeRow(int y) const {
+        V* const row = rows.slot(y);
+        const T* samples = strip.windows.line(y);
+        for (int x = 0; x < mask.width; ++x, samples += strip.layout.channels)
+            row[x] = comparable(strip.length == lanes<T> ? load(samples) : loadSome(samples, strip.length));
+        Lists::sort(row, mask.width, lists);
+        if (y % 2 == 0 && y > 0 && mask.height > 1) Lists::merge(sortedRow(y - 1), sortedRow(y), pairs.slot(y / 2 - 1));
+    }
+    List sortedRow(int y) const { return {rows.slot(y), std::size_t(mask.width)}; }
+
+    // Some pairs as one list, at the start of `memory` if they are several. It takes up to three times their length.
+    List mergedRows(Rows some, V* memory) const {
+        return some.count == 2 ? List{pairs.slot(some.first / 2), std::size_t(2 * mask.width)}
+                               : mergedHalves(some, memory);
+    }
+    [[gnu::noinline]] List mergedHalves(Rows some, V* memory) const {
+        const int lower = some.count / 4 * 2, upper = some.count - lower;
+        V* const halves = memory + some.count * mask.width;
+        const List above = mergedRows({some.first, upper}, halves);
+        return Lists::merge(above, mergedRows({some.first + upper, lower}, halves + above.size()), memory);
+    }
+
+    // The outputs of a group whose windows have the `added` rows in common besides what is `known`. A sample is dropped
+    // if it lies above the rank already, or would stay below it though all that a window lacks were smaller.
+    [[gnu::noinline]] void runGroup(Rows group, const Candidates& known, Rows added, V* memory) const {
+        const int length = known.list.size() + added.count * mask.width, lacking = (group.count - 1) * mask.width;
+        const int first = std::max(known.rank - lacking, 0), end = std::min(known.rank + 1, length);
+        const List kept = known.list.empty()
+                              ? mergedRows(added, memory).subspan(first, end - first)
+                              : Lists::merge(known.list, mergedRows(added, memory + length), memory, first, end);
+        const int y = group.first, half = group.count / 2;
+        const bool hasLowerHalf = y + half < strip.height;
+        if (half == 1) {
+            put(y, medianWith(kept, sortedRow(y)));
+            if (hasLowerHalf) put(y + 1, medianWith(kept, sortedRow(y + mask.height)));
+        } else {
+            const Candidates common{kept, known.rank - first};
+            runGroup({y, half}, common, {y + half - 1, half}, memory + length);
+            if (hasLowerHalf) runGroup({y + half, half}, common, {y + mask.height, half}, memory + length);
+        }
+    }
+
+    // There is one candidate more than the row has samples.
+    static V medianWith(List candidates, List row) {
+        V median = candidates.back();
+        for (std::size_t i = 0; i < row.size(); ++i) median = min(median, max(candidates[row.size() - 1 - i], row[i]));
+        return median;
+    }
+
+    void put(int y, V medians) const {
+        const Vec<T> results = fromComparable<T>(medians);
+        if (strip.length == lanes<T> && !strip.layout.keepsAlpha) store(strip.dst.line(y), results);
+        else putSome(y, results);
+    }
+    [[gnu::noinline]] void putSome(int y, Vec<T> results) const { strip.put(0, y, (const T*)&results, strip.length); }
+
+    OvkSize2D mask;
+    Ring<V> rows, pairs;
+    V* lists;
+    WindowRegion<T> strip{};
+};
+
+}  // namespace ovk
