@@ -109,17 +109,7 @@ template <class T> void checkMember(Box<T> box, Layout layout) {
                                {5, 5}, {7, 7}, {9, 4}, {41, 2}, {15, 16}, {37, 9}};
     const OvkSize2D beyondMask[] = {{1, 1}, {2, 11}, {19, 3}, {27, 18}, {131, 5}};
     using namespace borders;
-    const OvkBorderKind kinds[] = {constant,
-                                   replicate,
-                                   inMemory,
-                                   constant | top,
-                                   replicate | bottom,
-                                   replicate | top | left,
-                                   constant | bottom | right,
-                                   replicate | top | bottom,
-                                   constant | left | right,
-                                   mirror | allSides,
-                                   constant | allSides | unknownBit};
+    static const auto kinds = usualAnd({mirror | allSides, constant | allSides | unknownBit});
     int turn = 0;
     for (const OvkSize2D mask : masks)
         for (const OvkSize2D more : beyondMask)

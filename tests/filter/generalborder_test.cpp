@@ -124,18 +124,7 @@ template <class T> void checkMember(Filter<T> filter, int channels, bool integer
     const OvkSize2D kernels[] = {{1, 1}, {2, 2}, {3, 3}, {4, 3},  {1, 6}, {5, 1},
                                  {5, 5}, {7, 7}, {9, 2}, {11, 3}, {33, 2}};
     using namespace borders;
-    const OvkBorderKind kinds[] = {constant,
-                                   replicate,
-                                   replicate,
-                                   inMemory,
-                                   constant | top,
-                                   replicate | bottom,
-                                   replicate | top | left,
-                                   constant | bottom | right,
-                                   replicate | top | bottom,
-                                   constant | left | right,
-                                   replicate | allSides,
-                                   inMemory | top | unknownBit};
+    static const auto kinds = usualAnd({replicate | allSides, inMemory | top | unknownBit});
     const int divisors[] = {1, 2, 4, 6, 10, 64, 300, -6};
     for (const OvkSize2D kernel : kernels)
         for (const int beyond : {-3, 0, 1, 3, 4, 14, 15, 70})

@@ -6,6 +6,7 @@
 #include <ovki.h>
 
 #include <algorithm>
+#include <vector>
 
 // Short names for the sides that go on in memory, for tables of border words, and bits that mean nothing.
 namespace borders {
@@ -14,6 +15,21 @@ inline constexpr OvkBorderKind top = ovkBorderInMemTop, bottom = ovkBorderInMemB
 inline constexpr OvkBorderKind constant = ovkBorderConstant, replicate = ovkBorderReplicate,
                                mirror = ovkBorderMirrorSkipEdge, mirrorWithEdge = ovkBorderMirrorWithEdge,
                                inMemory = ovkBorderInMemory, unknownBit = 0x100;
+
+// What all filters with a constant and a replicated border take, and what else one of them takes.
+inline std::vector<OvkBorderKind> usualAnd(std::initializer_list<OvkBorderKind> others) {
+    std::vector<OvkBorderKind> words = {constant,
+                                        replicate,
+                                        inMemory,
+                                        constant | top,
+                                        replicate | bottom,
+                                        replicate | top | left,
+                                        constant | bottom | right,
+                                        replicate | top | bottom,
+                                        constant | left | right};
+    words.insert(words.end(), others);
+    return words;
+}
 }  // namespace borders
 
 // The rows of a region, or its columns.
