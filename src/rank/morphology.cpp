@@ -20,16 +20,16 @@ template <class Pick, class T, class B> B startLike(const B& block) {
     return eachVector(block, [](Vec<T>) { return all(Pick::template farthest<T>); });
 }
 
-// One row of outputs, element by element of the mask. Floats visit those too that are not set, and hold each at a
-// limit: that makes infinities finite, and says what becomes of a NaN.
+// One row of outputs, byte by byte of the mask. Floats are held at the limit before they are compared: that makes
+// infinities finite, and says what becomes of a NaN.
 template <class Pick, class T>
 void byElements(OutputRow<T> dst, Image<const T> windows, std::ptrdiff_t channels, MaskBytes mask) {
     foldRows(dst, [=](const auto& at) {
+        const Vec<T> limit = all(Pick::template utmost<T>);
         auto best = startLike<Pick, T>(at(windows.data));
         for (int y = 0; y < mask.size.height; ++y)
             for (int x = 0; x < mask.size.width; ++x) {
-                if (std::is_integral_v<T> && !mask.isSet(x, y)) continue;
-                const Vec<T> limit = all(mask.isSet(x, y) ? Pick::template utmost<T> : Pick::template farthest<T>);
+                if (!mask.isSet(x, y)) continue;
                 best = eachVector(best, at(windows.line(y) + x * channels), [=](Vec<T> sofar, Vec<T> next) {
                     if constexpr (std::is_floating_point_v<T>)
                         next = channels == 3 ? Opposite<Pick>::of(next, limit) : Opposite<Pick>::of(limit, next);

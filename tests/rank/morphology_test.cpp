@@ -24,12 +24,12 @@ const Shape shapes[] = {
 
 template <class T> T ofShape(const WindowAt<T>& window, const Shape& shape, Extreme pick) {
     const T high = std::numeric_limits<T>::max(), low = std::numeric_limits<T>::lowest();
+    const T limit = pick.isMaximum ? high : low;
     const Extreme hold{!pick.isMaximum};
     T best = pick.isMaximum ? low : high;
-    for (int i = 0; const T value : window.values()) {
-        const T limit = (shape.rows[i++] == 'x') == pick.isMaximum ? high : low;
-        best = pick(best, window.layout.channels == 3 ? hold(value, limit) : hold(limit, value));
-    }
+    for (int i = 0; const T value : window.values())
+        if (shape.rows[i++] == 'x')
+            best = pick(best, window.layout.channels == 3 ? hold(value, limit) : hold(limit, value));
     return best;
 }
 
@@ -76,13 +76,15 @@ TEST(Morphology, EveryTypeAndLayoutAlsoInPlaceAndWithoutMemory) {
     CHECK(Dilate_32f, maximum) CHECK(Erode_32f, minimum);
 }
 
-TEST(Morphology, NaNUnderAByteThatIsNotSet) {
-    const uint8_t mask[] = {1, 0, 1};
-    const float one[] = {5, NAN, 3}, three[] = {5, 5, NAN, NAN, 1, 1, 3, 3, 3};
+TEST(Morphology, NaNUnderAByteThatIsNotSetTakesNoPart) {
+    const uint8_t mask[] = {1, 0, 1, 0};
+    const float one[] = {5, NAN, 3, NAN}, three[] = {5, 5, NAN, NAN, 1, 1, 3, 3, 3, NAN, 1, 1};
     float out[3];
-    ASSERT_EQ(ovkiDilate_32f_C1R(one, 12, out, 4, {1, 1}, mask, {3, 1}, {0, 0}), ovkOk);
+    ASSERT_EQ(ovkiDilate_32f_C1R(one, 16, out, 4, {1, 1}, mask, {4, 1}, {0, 0}), ovkOk);
+    EXPECT_EQ(out[0], 5);
+    ASSERT_EQ(ovkiErode_32f_C1R(one, 16, out, 4, {1, 1}, mask, {4, 1}, {0, 0}), ovkOk);
     EXPECT_EQ(out[0], 3);
-    ASSERT_EQ(ovkiDilate_32f_C3R(three, 36, out, 12, {1, 1}, mask, {3, 1}, {0, 0}), ovkOk);
+    ASSERT_EQ(ovkiDilate_32f_C3R(three, 48, out, 12, {1, 1}, mask, {4, 1}, {0, 0}), ovkOk);
     EXPECT_EQ(out[0], 5);
     EXPECT_EQ(out[2], std::numeric_limits<float>::max());
 }
