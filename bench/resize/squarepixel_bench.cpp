@@ -37,6 +37,7 @@ BENCHMARK(resizeByFactorsCorners) {
     TIME("nearest", ovkInterpNearest, 64f, double, AC4, 4, 0.7);
     TIME("linear", ovkInterpLinear, 8u, uint8_t, AC4, 4, 0.7);
     TIME("linear", ovkInterpLinear, 16s, int16_t, C1, 1, 0.7);
+    TIME("linear", ovkInterpLinear, 8u, uint8_t, C4, 4, 0.5);
     TIME("smooth edge", ovkInterpLinear | ovkInterpSmoothEdge, 8u, uint8_t, C1, 1, 0.7);
     TIME("cubic", ovkInterpCubic, 16u, uint16_t, AC4, 4, 0.7);
     TIME("Lanczos", ovkInterpLanczos, 64f, double, C1, 1, 0.7);
@@ -62,7 +63,9 @@ BENCHMARK(shrinkToMeans) {
     TIME("area mean", ovkInterpSuper, 8u, uint8_t, C1, 1, 0.7);
     TIME("area mean", ovkInterpSuper, 16s, int16_t, AC4, 4, 0.3);
     TIME("area mean", ovkInterpSuper, 16u, uint16_t, C1, 1, 0.05);
+    TIME("area mean", ovkInterpSuper, 16u, uint16_t, C1, 1, 0.5);
     TIME("area mean", ovkInterpSuper, 32f, float, C1, 1, 0.5);
+    TIME("area mean", ovkInterpSuper, 32f, float, C3, 3, 0.5);
     TIME("area mean", ovkInterpSuper, 32f, float, C1, 1, 0.25);
     TIME("area mean", ovkInterpSuper, 64f, double, C3, 3, 0.3);
 }

@@ -181,6 +181,7 @@ template <class T> void checkAllRatios(AreaRules rules, std::initializer_list<Si
                 const Picture<T> src(x.srcLength * channels, y.srcLength, 1);
                 if constexpr (std::is_integral_v<T>)
                     fill(src, [&](int i, int row) { return row < 8 ? src.at(i, row) % 5 : src.at(i, row); });
+                else fill(src, [&](int i, int row) { return row < 2 ? -0.f : src.at(i, row); });
                 if (width.from == 1 && height.from == 1) continue;
                 const ovk::resizing::AreaMean mean{x, y, rules, {channels}};
                 checkTile(src, mean, x, y, {0, 0}, {x.dstLength, y.dstLength});
@@ -191,7 +192,7 @@ template <class T> void checkAllRatios(AreaRules rules, std::initializer_list<Si
 }
 
 TEST(AreaMean, FloatsHaveTheBitsOfTheirFormulas) {
-    checkAllRatios<float>(AreaRules::planned, {{1, 1}, {7, 3}});
+    checkAllRatios<float>(AreaRules::planned, {{1, 1}, {2, 1}, {7, 3}});
     checkAllRatios<float>(AreaRules::oneCall, {{1, 1}, {11, 1}});
 }
 
@@ -199,6 +200,7 @@ TEST(AreaMean, HalvesFallAsTheRulesSay) {
     checkAllRatios<uint8_t>(AreaRules::planned, {{2, 1}, {3, 2}, {4, 1}});
     checkAllRatios<uint8_t>(AreaRules::oneCall, {{2, 1}, {3, 1}, {6, 5}, {32, 1}});
     checkAllRatios<uint16_t>(AreaRules::planned, {{2, 1}});
+    checkAllRatios<uint16_t>(AreaRules::oneCall, {{2, 1}});
     checkAllRatios<int16_t>(AreaRules::oneCall, {{2, 1}, {4, 3}});
 }
 

@@ -48,8 +48,6 @@ public:
     [[gnu::noinline]] void reduce(Run run) {
         if constexpr (std::is_same_v<T, uint8_t>)
             if (run.stage.formula) run.first += reduceBytes(run);
-        if constexpr (sizeof(T) == 2)
-            if (run.first < run.end) run.first += reduceWords(run);
         if (run.first == run.end) return;
         // A strip can reach one pixel beyond its share at either end, and the table may be off by as much.
         const int fitting = int(int64_t{stripLength / how.layout.channels - 4} * how.x.dstPeriod / how.x.srcPeriod);
@@ -76,15 +74,6 @@ private:
                               how.rules == AreaRules::planned};
         return means.reduce(srcFrom(Coverage(how.x, run.first).source(0)), dstFrom(run.first, 0),
                             {run.end - run.first, height}, at.y % how.y.dstPeriod);
-    }
-
-    int reduceWords(const Run& run) const {
-        if (how.x.srcPeriod != 2 || how.y.srcPeriod != 2 || how.layout.channels == 2) return 0;
-        const auto halve = how.layout.channels == 1   ? halveWords<1, T>
-                           : how.layout.channels == 3 ? halveWords<3, T>
-                                                      : halveWords<4, T>;
-        return halve(srcFrom(2 * run.first), dstFrom(run.first, 0), {run.end - run.first, height},
-                     how.layout.keepsAlpha, {how, run.isInBlocks});
     }
 
     void reduceStrip(const Run& run, int x, int y, int pixels, int rows) {
@@ -204,8 +193,12 @@ void reduceHeight(const AreaMean& how, Image<const T> src, Image<T> dst, int fir
 template <class T> void AreaMean::reduce(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile) const {
     if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyRegion(src, dst, tile, layout);
     if (x.srcPeriod == 1) return reduceHeight(*this, src, dst, at.y, tile);
+    int done = 0;
+    if constexpr (sizeof(T) > 1)
+        if (x.srcPeriod == 2 && y.srcPeriod == 2)
+            done = halveSides(src, dst, tile, layout, rules == AreaRules::planned);
     TileMean<T> mean(*this, src, dst, at, tile.height);
-    forEachRun(*this, at.x, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });
+    forEachRun(*this, at.x + done, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });
 }
 
 template void AreaMean::reduce(Image<const uint8_t>, Image<uint8_t>, OvkPoint2D, OvkSize2D) const;

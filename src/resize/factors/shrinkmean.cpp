@@ -1,6 +1,7 @@
 // The area mean by factors. The source rows under a destination row are added into a row of sums, the sums under each
 // pixel in their turn, and the total is multiplied by both factors in a double. Beyond the source its edge goes on.
 #include "resize/area/bytes.h"
+#include "resize/area/halves.h"
 #include "resize/area/rows.h"
 #include "resize/factors/shrink.h"
 #include "resize/factors/shrinksums.h"
@@ -157,15 +158,20 @@ template <class T> int reduceBlocks(const Shrinking& how, Image<const T> src, Im
     src = src.from(std::ptrdiff_t{how.x.pixelAt(int64_t{columns.begin} * width)} * how.layout.channels,
                    how.y.pixelAt(int64_t{rows.begin} * height));
     dst = dst.from(columns.begin * how.layout.channels, rows.begin);
+    const bool isExact = how.factor * width * height == 1;
     if constexpr (std::is_same_v<T, float>) {
         const bool isAllInside = size.width == how.x.count && size.height == how.y.count;
-        if (how.layout.channels > 1 || !isAllInside || !isSquareOfItsOwn(width, height)) return 0;
-        meansOfSquares(src, dst, size, width);
-        return size.width;
-    } else if constexpr (std::is_same_v<T, uint8_t>) {
+        if (how.layout.channels == 1 && isAllInside && isSquareOfItsOwn(width, height)) {
+            meansOfSquares(src, dst, size, width);
+            return size.width;
+        }
+    }
+    if constexpr (std::is_same_v<T, uint8_t>) {
         // A factor a little below a power of two takes the halves down; at thirds there are none.
-        if (width != 3 && how.factor * width * height != 1) return 0;
+        if (width != 3 && !isExact) return 0;
         return ByteMeans{{width, 1}, {height, 1}, how.layout, false}.reduce(src, dst, size, 0);
+    } else if constexpr (!std::is_same_v<T, double>) {
+        return width == 2 && height == 2 && isExact ? halveSides(src, dst, size, how.layout, false) : 0;
     } else {
         return 0;
     }

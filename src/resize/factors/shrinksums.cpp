@@ -1,5 +1,6 @@
 #include "resize/factors/shrinksums.h"
 
+#include "resize/area/halves.h"
 #include "resize/area/rows.h"
 #include "resize/weave/weave.h"
 #include "vector/orders.h"
@@ -64,7 +65,11 @@ template <int side> [[gnu::flatten]] void eachSquare(Image<const float> src, Ima
             const float mean = sumOfSquare<side>(src.from(x * side, y * side), hasPartner) * (1.f / (side * side));
             storeNumber(dst.line(y) + x, mean);
         };
-        for (int x = 0; x + 1 < size.width; x += 2) write(x, true), write(x + 1, true);
+        int x = 0;
+        if constexpr (side == 2)
+            for (; x + 4 <= size.width; x += 4)
+                store(dst.line(y) + x, sumsOfFour<1>(src.line(2 * y) + 2 * x, src.line(2 * y + 1) + 2 * x) * 0.25f);
+        for (; x + 1 < size.width; x += 2) write(x, true), write(x + 1, true);
         if (size.width % 2) write(size.width - 1, false);
     }
 }
