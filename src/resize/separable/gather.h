@@ -2,6 +2,7 @@
 // pixel it gives that byte of all its taps, one after another. Only the taps of pairs may lie outside the source.
 #pragma once
 
+#include "frame/cases.h"
 #include "resize/separable/axis.h"
 
 namespace ovk::resizing {
@@ -50,8 +51,20 @@ private:
     Vec<int8_t> orders[mostLoads];
 };
 
-// The nearest pixel, for an axis of one tap. Inlined, its tables would stay on the stack under those of other methods.
-template <class T> [[gnu::noinline]] void resampleNearest(const Resampling<T>& job) {
+// The nearest pixels, moved as a whole: for large ones that is faster than byte by byte.
+template <class P> [[gnu::noinline]] void pickPixels(Image<const P> src, Image<P> dst, const Axis& x, const Axis& y) {
+    const std::ptrdiff_t width = x.count;
+    for (int row = 0; row < y.count; ++row) {
+        P* const to = dst.line(row);
+        const P* const from = src.line(y.index[row]);
+        if (row > 0 && y.index[row] == y.index[row - 1]) copyPixels(to, dst.line(row - 1), width);
+        else
+            for (std::ptrdiff_t i = 0; i < width; ++i) to[i] = from[x.index[i]];
+    }
+}
+
+// Inlined, its tables would stay on the stack under those of other methods.
+template <class T> [[gnu::noinline]] void gatherPixels(const Resampling<T>& job) {
     for (int x = 0; x < job.x.count;) {
         const ByteGather gather(job.x, {x, job.x.count}, job.layout.channels * sizeof(T), job.luma);
         Vec<uint8_t> row[ByteGather::mostVectors];
@@ -62,6 +75,14 @@ template <class T> [[gnu::noinline]] void resampleNearest(const Resampling<T>& j
         }
         x += gather.width;
     }
+}
+
+// The nearest pixel, for an axis of one tap.
+template <class T> void resampleNearest(const Resampling<T>& job) {
+    withLayout(job.layout, [&]<class Layout>(Layout) {
+        if constexpr (Layout::channels * sizeof(T) < 8) gatherPixels(job);
+        else pickPixels(asPixels<Layout>(job.src), asPixels<Layout>(job.dst), job.x, job.y);
+    });
 }
 
 }  // namespace ovk::resizing
