@@ -1,6 +1,7 @@
 // Linear resampling of bytes, all in 16 bits.
 #include "resize/separable/linear.h"
 
+#include "resize/area/bytes.h"
 #include "resize/separable/gather.h"
 
 namespace ovk::resizing {
@@ -76,9 +77,26 @@ void blendFilteredRows(uint8_t* dst, int count, const Words* const* taps, int fr
     return gather.width;
 }
 
+// Whether each of these pixels lies in the middle of two source pixels of its own.
+bool isHalving(const Axis& axis, Range pixels) {
+    const int first = axis.index[pixels.begin] - 2 * pixels.begin;
+    for (int i = pixels.begin; i < pixels.end; ++i)
+        if (axis.index[i] != first + 2 * i || *axis.weightsOf<int16_t>(i) != fixedOne / 2) return false;
+    return true;
+}
+
+// Then they are means of four, for which there is a shorter loop. Returns how many columns it has written.
+int takeMeans(const Resampling<uint8_t>& job, Range columns, Range rows) {
+    if (job.luma || !isHalving(job.x, columns) || !isHalving(job.y, rows)) return 0;
+    const ByteMeans means{{2, 1}, {2, 1}, job.layout, false};
+    return means.reduce(job.src.from(job.element(job.x.index[columns.begin]), job.y.index[rows.begin]),
+                        job.dst.from(job.element(columns.begin), rows.begin), {columns.size(), rows.size()}, 0);
+}
+
 }  // namespace
 
 void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows) {
+    if (columns.size() > 0 && rows.size() > 0) columns.begin += takeMeans(job, columns, rows);
     while (columns.size() > 0 && rows.size() > 0) columns.begin += resampleStrip(job, columns, rows);
 }
 
