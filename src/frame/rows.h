@@ -34,8 +34,9 @@ template <class T> struct Row {
     }
     template <int n> Block<T, n> head(int count) const {
         T buffer[n];
-        std::memcpy(buffer, p, count * sizeof(T));  // a row may start at any address
-        std::fill(buffer + count, buffer + n, buffer[0]);
+        std::memcpy(buffer, p, sizeof(T));  // a row may start at any address
+        std::fill(buffer + 1, buffer + n, buffer[0]);
+        std::memcpy(buffer, p, count * sizeof(T));
         return loadBlock<T, n>(buffer);
     }
     Row from(std::ptrdiff_t i) const { return {p + i}; }

@@ -2,8 +2,7 @@
 
 #include <ovkcore.h>
 
-#include "frame/cases.h"
-#include "frame/pixelrows.h"
+#include "frame/views.h"
 #include "vector/memory.h"
 
 namespace ovk::deconvolution {
@@ -11,10 +10,8 @@ namespace {
 
 void readChannel(float* plane, std::ptrdiff_t width, const float* pixels, int channels, int channel) {
     if (channels == 1) return copy(plane, width, pixels);
-    withCase<0, 1, 2>(channel, [&]<int first>() {
-        const auto pick = [](const auto& four) { return reorder<4, [](int i) { return 3 * i + first; }>(four); };
-        mapPixelRow(PixelRow<float, 1>{{plane}}, width, pick, PixelRow<const float, 3>{{pixels}});
-    });
+    const auto same = [](const auto& x) { return x; };
+    mapPixelRow(PixelRow<float, 1>{{plane}}, width, same, ChannelRow<float, 3>{pixels + channel});
 }
 
 }  // namespace
