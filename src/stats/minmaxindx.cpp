@@ -6,6 +6,11 @@
 namespace ovk {
 namespace {
 
+// Of a NaN and another element, the other one, wherever the NaN comes second.
+template <class Pick> struct PassingOverNaN : Pick {
+    template <class V> static V of(V a, V b) { return Pick::of(b, a); }
+};
+
 // One pass finds the first row that holds the extreme; then only this row is searched for its place.
 template <class Pick, class Layout, class T>
 OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int* pY) {
@@ -25,7 +30,14 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
         }
         if (std::is_integral_v<T> && std::count(pBest, pBest + n, Pick::template utmost<T>) == n) break;
     }
-    for (int c = 0; c < n; ++c) pX[c] = firstPlace(src.line(pY[c]) + c, roi.width, channels, pBest[c]);
+    for (int c = 0; c < n; ++c) {
+        const auto place = [&] { return firstPlace(src.line(pY[c]) + c, roi.width, channels, pBest[c]); };
+        pX[c] = place();
+        // Where no element is better than the value that the search began with, that stands in any row, or nowhere.
+        while (pX[c] == roi.width && ++pY[c] < roi.height) pX[c] = place();
+        if (pY[c] == roi.height) pX[c] = pY[c] = 0;
+        pBest[c] = src.line(pY[c])[std::ptrdiff_t{pX[c]} * channels + c];
+    }
     return ovkOk;
 }
 
@@ -34,9 +46,9 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
 
 using namespace ovk;
 
-#define EXTREME(name, Pick, T, L)                                                                         \
-    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, T* pBest, int* pIndexX, int* pIndexY) { \
-        return findExtreme<Pick, L, T>({pSrc, srcStep}, roiSize, pBest, pIndexX, pIndexY);                \
+#define EXTREME(name, Pick, T, L)                                                                          \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, T* pBest, int* pIndexX, int* pIndexY) {  \
+        return findExtreme<PassingOverNaN<Pick>, L, T>({pSrc, srcStep}, roiSize, pBest, pIndexX, pIndexY); \
     }
 
 EXTREME(q3_ovkiMinIndx_8u_C1R, Lowest, uint8_t, C1)

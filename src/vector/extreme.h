@@ -87,10 +87,10 @@ template <class T, int channels, class... Pick> struct Extremes : Fold, Extreme<
     template <class P> T best(int channel) const { return Extreme<P, T, channels>::of(channel); }
 };
 
-// Where a value stands first among `count` elements at a distance of `stride`; the last place if it doesn't.
+// Where a value stands first among `count` elements at a distance of `stride`; `count` if it doesn't.
 template <class T> inline int firstPlace(const T* row, int count, int stride, T value) {
     int i = 0;
-    while (i < count - 1 && row[std::ptrdiff_t{i} * stride] != value) ++i;
+    while (i < count && row[std::ptrdiff_t{i} * stride] != value) ++i;
     return i;
 }
 

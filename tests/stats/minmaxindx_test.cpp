@@ -1,4 +1,6 @@
-#include "tests/kit/numbers.h"
+#include <array>
+
+#include "tests/kit/contents.h"
 
 namespace {
 
@@ -11,10 +13,17 @@ template <class T> void makeEqualsLikely(const Picture<T>& src) {
             src.at(x, y) = T(100 + randomBits()() / 16 % 50) - (std::is_signed_v<T> ? 120 : 0);
 }
 
-template <class T, class Better> void check(Layout layout, Function<T> f, Better better) {
+// Holes of NaN beside infinities or other floats, or nothing but one of these.
+void makeHoles(const Picture<float>& src) {
+    const int a = randomBelow(4), b = randomBelow(4);
+    changeEach(src, [=](float old) { return std::array{NAN, INFINITY, -INFINITY, old}[randomBelow(2) ? a : b]; });
+}
+
+template <class T, class Better>
+void check(Layout layout, Function<T> f, Better better, void (*prepare)(const Picture<T>&) = makeEqualsLikely) {
     forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
         const Picture<T> src(elements, roi.height, padding);
-        if (padding) makeEqualsLikely(src);
+        if (padding) prepare(src);
         const int n = layout.colours();
         const Picture<T> best(n, 1);
         const Picture<int32_t> column(n, 1), row(n, 1);
@@ -23,9 +32,11 @@ template <class T, class Better> void check(Layout layout, Function<T> f, Better
             int bestX = 0, bestY = 0;
             const auto at = [&](int x, int y) { return src.at(x * layout.channels + c, y); };
             for (int y = 0; y < roi.height; ++y)
-                for (int x = 0; x < roi.width; ++x)
-                    if (better(at(x, y), at(bestX, bestY))) bestX = x, bestY = y;
-            ASSERT_EQ(best.at(c, 0), at(bestX, bestY));
+                for (int x = 0; x < roi.width; ++x) {
+                    const T old = at(bestX, bestY), element = at(x, y);
+                    if (better(element, old) || (old != old && element == element)) bestX = x, bestY = y;
+                }
+            ASSERT_PRED2(same<T>, best.at(c, 0), at(bestX, bestY));
             ASSERT_EQ(column.at(c, 0), bestX) << "channel " << c << " of " << roi.width;
             ASSERT_EQ(row.at(c, 0), bestY) << "channel " << c << " of " << roi.width;
         }
@@ -55,6 +66,13 @@ TEST(MinMaxIndx, InfiniteElements) {
     ASSERT_EQ(ovkiMinIndx_32f_C1R(infinite, 8, {2, 2}, &best, &x, &y), ovkOk);
     EXPECT_EQ(best, -INFINITY);
     EXPECT_EQ(y, 1);
+}
+
+TEST(MinMaxIndx, PassesOverNaN) {
+#define CHECK_HOLES(layout)                                                           \
+    check<float>(layout, ovkiMinIndx_32f_##layout##R, std::less<float>(), makeHoles); \
+    check<float>(layout, ovkiMaxIndx_32f_##layout##R, std::greater<float>(), makeHoles);
+    EACH_LAYOUT(CHECK_HOLES)
 }
 
 }  // namespace

@@ -3,8 +3,8 @@
    The results have the type of the image: one element for C1, three for C3 and AC4 (whose alpha is not looked at), four for C4.
 
    Of 32f images without NaN, the smallest element is never told above FLT_MAX nor the largest below -FLT_MAX, even where all are
-   infinite. A NaN may come out or not, depending on its place; where both zeros are extreme, so does the sign. Equal images give
-   equal results.
+   infinite. A NaN may come out or not, depending on its place, and can hide any other element: ovkiMinIndx and ovkiMaxIndx pass
+   over NaN. Where both zeros are extreme, the sign depends on their places. Equal images give equal results.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_MINMAX_H
