@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "stats/pieces.h"
 #include "vector/accurate.h"
 #include "vector/extreme.h"
 #include "vector/sum.h"
@@ -117,9 +118,11 @@ template <class Kind, class Layout, class... More> void gather(double* result, O
                                                                More... more) {
     if constexpr (!std::is_same_v<Kind, Inf>)
         if (hint == ovkPreferAccuracy) return gatherAccurately<Kind, Layout>(result, roi, isRelative, first, more...);
-    FloatNorm<Kind, Layout::channels> norm;
-    foldImage<Layout>(norm, roi, first, more...);
-    for (int c = 0; c < colours<Layout>; ++c) result[c] = norm.of(c);
+    // Single precision would lose the last places of a large image's sum.
+    OvkSize2D most = roi;
+    if (!std::is_same_v<Kind, Inf> && areaOf(roi) > 65536)
+        most = {std::min(roi.width, 4096), std::max(4096 / roi.width, 1)};
+    foldPieces<Layout, FloatNorm<Kind, Layout::channels>>(result, roi, most, first, more...);
 }
 
 // The norm of one image, or of the difference of two.
@@ -128,13 +131,12 @@ void norm(double* result, OvkSize2D roi, OvkPrecisionHint hint, Image<const T> f
     constexpr int widest = 32768;
     if constexpr (std::is_same_v<Kind, L2> && sizeof(T) == 1) {
         if (roi.width > widest) {  // strips, whose norms are rounded before they are squared again
-            double total[4]{}, strip[4];
-            for (int64_t x = 0; x < roi.width; x += widest) {
-                const OvkSize2D part{int(std::min<int64_t>(widest, roi.width - x)), roi.height};
-                const std::ptrdiff_t start = x * Layout::channels;
-                norm<Kind, Layout>(strip, part, hint, first.from(start, 0), more.from(start, 0)...);
-                for (int c = 0; c < colours<Layout>; ++c) total[c] += strip[c] * strip[c];
-            }
+            double total[4]{}, value[4];
+            const auto addStrip = [&](OvkRect2D strip, auto... image) {
+                norm<Kind, Layout>(value, sizeOf(strip), hint, image...);
+                for (int c = 0; c < colours<Layout>; ++c) total[c] += value[c] * value[c];
+            };
+            forPieces<Layout>(roi, {widest, roi.height}, addStrip, first, more...);
             for (int c = 0; c < colours<Layout>; ++c) result[c] = std::sqrt(total[c]);
             return;
         }

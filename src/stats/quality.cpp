@@ -8,6 +8,7 @@
 #include "frame/buffer.h"
 #include "frame/pixelrows.h"
 #include "frame/views.h"
+#include "stats/pieces.h"
 #include "vector/rowsums.h"
 
 namespace ovk {
@@ -24,7 +25,8 @@ template <class Layout, class T, class Mean>
 OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float* pIndex, Mean meanOf) {
     if (anyNull(pIndex)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, a, b)) return error;
-    const Buffer<float> rowA(roi.width), rowB(roi.width);
+    const int most = partOfRow(roi.width);
+    const Buffer<float> rowA(most), rowB(most);
     if (!rowA || !rowB) return ovkErrNoMemory;
 
     double meanA[4], meanB[4];
@@ -36,15 +38,20 @@ OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float*
     OvkResult result = ovkOk;
     for (int c = 0; c < colours<Layout>; ++c) {
         float covariance = 0, varianceA = 0, varianceB = 0;  // times the number of pixels
-        for (int y = 0; y < roi.height; ++y) {
-            takeAway<Layout::channels>(meanA[c], a.line(y) + c, rowA, roi.width);
-            takeAway<Layout::channels>(meanB[c], b.line(y) + c, rowB, roi.width);
-            covariance += dotProduct(rowA, rowB, roi.width);
-            const float normA = normL2(rowA, roi.width), normB = normL2(rowB, roi.width);
+        const auto addRow = [&](OvkRect2D row, Image<const T> x, Image<const T> y) {
+            takeAway<Layout::channels>(meanA[c], x.data + c, rowA, row.width);
+            takeAway<Layout::channels>(meanB[c], y.data + c, rowB, row.width);
+            covariance += dotProduct(rowA, rowB, row.width);
+            const float normA = normL2(rowA, row.width), normB = normL2(rowB, row.width);
             varianceA += normA * normA, varianceB += normB * normB;
-        }
-        const double m = meanA[c], n = meanB[c], divisor = double(varianceA + varianceB) * (m * m + n * n);
-        if (!(divisor >= FLT_EPSILON)) {
+        };
+        forPieces<Layout>(roi, {most, 1}, addRow, a, b);
+
+        const double m = meanA[c], n = meanB[c], variance = varianceA + varianceB, brightness = m * m + n * n;
+        const double divisor = variance * brightness;
+        // That of a dark image is small as well, but not beside the squares that it is made of.
+        const double pixels = areaOf(roi), meanSquare = variance / pixels + brightness;
+        if (!(divisor >= FLT_EPSILON || divisor > FLT_EPSILON * pixels * meanSquare * meanSquare)) {
             pIndex[c] = std::bit_cast<float>(0xFFC00000);  // NaN
             result = ovkErrConstantImage;
         } else if (Layout::channels == 1) {

@@ -3,6 +3,7 @@
 
 #include <functional>
 
+#include "stats/pieces.h"
 #include "vector/accurate.h"
 #include "vector/rowsums.h"
 #include "vector/sum.h"
@@ -17,10 +18,7 @@ template <class Layout, class T> void sumChannels(Image<const T> src, OvkSize2D 
 }
 
 template <class Layout> void sumFast(Image<const float> src, OvkSize2D roi, double* pSum) {
-    FastSum<Layout::channels> sum;
-    foldImage<Layout>(sum, roi, src);
-    if constexpr (Layout::channels == 1) *pSum = sum.total[0] + sum.total[1];
-    else std::copy_n(sum.total, colours<Layout>, pSum);
+    foldPieces<Layout, FastSum<Layout::channels>>(pSum, roi, {partOfRow(roi.width), roi.height}, src);
 }
 
 template <class Layout> void sumAccurate(Image<const float> src, OvkSize2D roi, double* pSum) {

@@ -81,6 +81,7 @@ template <int channels> struct FastSum : Fold {
         }
         std::fill_n(sums, order.vectors, Vec<float>{});
     }
+    double of(int channel) const { return channels == 1 ? total[0] + total[1] : total[channel]; }
 };
 
 }  // namespace ovk

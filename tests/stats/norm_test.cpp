@@ -198,6 +198,20 @@ TEST(Norm, LongRowsAreExact) {
     checkLongRow<int16_t>(AC4, ovkiNormDiff_L1_16s_AC4R, ovkiNormDiff_L2_16s_AC4R, 32767, -32768);
 }
 
+// Sums that single precision would miss by some percent.
+TEST(Norm, FloatsOfLargeImages) {
+    const OvkSize2D roi{5000, 500};
+    const std::vector<float> src(4 * roi.width + roi.height, 0.7f), zeros(src.size());  // rows may overlap
+    const double pixels = roi.width * roi.height;
+    double value[4];
+#define LARGE(layout)                                                                                              \
+    ASSERT_EQ(ovkiNorm_L1_32f_##layout##R(src.data(), 4, roi, value, ovkPreferDefault), ovkOk);                    \
+    for (int c = 0; c < layout.colours(); ++c) EXPECT_NEAR(value[c] / pixels, 0.7, 1e-4);                          \
+    ASSERT_EQ(ovkiNormDiff_L2_32f_##layout##R(zeros.data(), 4, src.data(), 4, roi, value, ovkPreferSpeed), ovkOk); \
+    for (int c = 0; c < layout.colours(); ++c) EXPECT_NEAR(value[c] / std::sqrt(pixels), 0.7, 1e-4);
+    EACH_LAYOUT(LARGE)
+}
+
 TEST(Norm, WideBytesAreRootedInStrips) {
     const std::vector<uint8_t> ones(3 * 32769, 1), zeros(ones.size());
     double value[3];

@@ -62,6 +62,30 @@ TEST(Quality, IndexOfEqualAndOfConstantChannels) {
     EXPECT_NEAR(index[2], 1, 1e-6);
 }
 
+TEST(Quality, IndexOfDarkImages) {
+    const auto indexWithItself = [](float low, float high) {
+        const float src[] = {low, high, high, low, high, low, low, low};
+        float index = -1;
+        const OvkResult result = ovkiQualityIndex_32f_C1R(src, 16, src, 16, {4, 2}, &index);
+        EXPECT_EQ(result, std::isnan(index) ? ovkErrConstantImage : ovkOk);
+        return index;
+    };
+    EXPECT_NEAR(indexWithItself(1 / 255.f, 2 / 255.f), 1, 1e-6);
+    EXPECT_NEAR(indexWithItself(0, 1e-9f), 1, 1e-6);
+    EXPECT_TRUE(std::isnan(indexWithItself(0, 0)));
+    EXPECT_TRUE(std::isnan(indexWithItself(0.1f, 0.1f)));
+}
+
+// Patterns that have nothing in common, on a bright ground. A mean that is a little wrong would make them alike.
+TEST(Quality, IndexOfLongRows) {
+    const int width = 300'000;
+    std::vector<float> a, b;
+    for (int x = 0; x < width; ++x) a.push_back(1000.7f + x % 2), b.push_back(1000.7f + x / 2 % 2);
+    float index;
+    ASSERT_EQ(ovkiQualityIndex_32f_C1R(a.data(), 4 * width, b.data(), 4 * width, {width, 1}, &index), ovkOk);
+    EXPECT_NEAR(index, 0, 1e-3);
+}
+
 // Of the two orders of the arithmetic, whole groups of four floats have the second one.
 template <class T> float similarity(T a, T b, T c, T d, T e, T c1, T c2) {
     const T t = a * b + a * b, s = a * a + b * b;

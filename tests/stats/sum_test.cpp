@@ -155,4 +155,15 @@ TEST(Sum, FloatsInTheirOrder) {
     checkFloats(AC4, ovkiSum_32f_AC4R, ovkiMean_32f_AC4R);
 }
 
+// A sum that single precision would miss by some thousandths.
+TEST(Sum, FloatsOfLongRows) {
+    const int width = 300'001;
+    const std::vector<float> row(4 * width, 0.7f);
+    double mean[4];
+#define LONG_ROW(layout)                                                                           \
+    ASSERT_EQ(ovkiMean_32f_##layout##R(row.data(), 0, {width, 2}, mean, ovkPreferDefault), ovkOk); \
+    for (int c = 0; c < layout.colours(); ++c) EXPECT_NEAR(mean[c], 0.7, 1e-4);
+    EACH_LAYOUT(LONG_ROW)
+}
+
 }  // namespace

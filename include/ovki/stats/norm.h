@@ -5,8 +5,11 @@
    every channel: one for C1, three for C3 and AC4 (whose alpha is not looked at), four for C4.
 
    Integers are gathered exactly; only the L2 norm of 8u images wider than 32768 pixels is rounded on the way. For the L1 and L2
-   norms of 32f images the hint chooses: ovkPreferAccuracy adds in double precision, any other value, the fast way, in single
-   precision. Equal images give equal norms wherever they lie in memory.
+   norms of 32f images the hint chooses: ovkPreferAccuracy adds in double precision; any other value, the fast way, in single
+   precision, where images of more than 65536 pixels are added in pieces, and the pieces in double precision. Equal images give
+   equal norms wherever they lie in memory.
+
+   A NaN can hide any other element from the Inf norm of a 32f channel. ovkiMinIndx and ovkiMaxIndx pass over NaN.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1; the L1 norm of a 16u image
    checks it before the pointers, other 16u functions before the size). NormRel returns ovkWarnZeroDivisor where a channel of

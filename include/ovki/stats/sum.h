@@ -2,7 +2,8 @@
 
    pSum and pMean get one double for every channel: one for C1, three for C3 and AC4 (whose alpha is not looked at), four for C4.
    Sums of integers are exact. For 32f the hint chooses: ovkPreferAccuracy adds in double precision; any other value, the fast
-   way, adds every row in single precision and the rows in double. Equal images give equal sums wherever they lie in memory.
+   way, adds every row in single precision, or parts of it where it is wider than 65536 pixels, and the rows in double. Equal images
+   give equal sums wherever they lie in memory.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_SUM_H
