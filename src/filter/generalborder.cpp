@@ -100,7 +100,7 @@ template <class T> struct Convolution {
         const std::ptrdiff_t length = std::ptrdiff_t{size.width} * channels, stride = windows.step / int(sizeof(T));
         const bool rowsTouch = stride == length + (plan.size.width - 1LL) * channels;
         if (rowsTouch && length < shortRow && stride <= tileLength / 4) asOneRow(windows, dst, size, stride);
-        else sum({windows, dst, length, size.height, channels, false}, size.width);
+        else sum({windows, dst, length, size.height, {channels}}, size.width);
     }
 
 private:
@@ -122,7 +122,7 @@ private:
         const int length = size.width * channels, rowsAtOnce = tileLength / stride;
         for (std::ptrdiff_t y = 0; y < size.height; y += rowsAtOnce) {
             const int rows = std::min<std::ptrdiff_t>(rowsAtOnce, size.height - y);
-            sum({windows.from(0, y), {tile, 0}, (rows - 1) * stride + length, 1, channels, false}, size.width);
+            sum({windows.from(0, y), {tile, 0}, (rows - 1) * stride + length, 1, {channels}}, size.width);
             for (int row = 0; row < rows; ++row)
                 std::memcpy(dst.line(y + row), tile + row * stride, length * sizeof(T));
         }

@@ -50,7 +50,7 @@ template <class Finish> OvkResult mapCarriedBox(const WindowRegion<float>& regio
     mapRow(columns, covered, addRows, source(0), source(1), source(2), source(3), source(4));
     for (int y = 0; y < region.height; ++y) {
         if (y > 0) mapRow(columns, covered, slide, Row<float>{columns}, source(y - 1), source(y + 4));
-        detail::addFiveColumns({{columns, 0}, {sums, 0}, length, 1, region.layout.channels});
+        detail::addFiveColumns({{columns, 0}, {sums, 0}, length, 1, {region.layout.channels}});
         float* const results = region.layout.keepsAlpha ? sums : region.dst.line(y);
         mapRow(results, length, finish, Row<float>{sums}, source(y + 2).from(2 * region.layout.channels));
         if (region.layout.keepsAlpha) region.put(0, y, results, length);

@@ -61,10 +61,10 @@ void convolvePairs(const PairResampling& job, Range columns, Range rows) {
     const Image<const uint16_t> src{reinterpret_cast<const uint16_t*>(job.src.data), job.src.step};
     const Image<uint16_t> dst{reinterpret_cast<uint16_t*>(job.dst.data), job.dst.step};
     resampleRectangle<taps, uint16_t, LumaBytes>(
-        {src, dst, *job.luma, job.y, 1}, {2 * columns.begin, 2 * columns.end}, rows,
+        {src, dst, *job.luma, job.y, {1}}, {2 * columns.begin, 2 * columns.end}, rows,
         {filterRows<float, taps, 1, AlongRow, inRim>, blendIntoPixels<LumaBytes, blend>});
     resampleRectangle<taps, uint16_t, ChromaBytes>(
-        {src, dst, job.x, job.y, 2}, columns, rows,
+        {src, dst, job.x, job.y, {2}}, columns, rows,
         {filterRows<float, taps, 2, AlongRow, inRim>, blendIntoPixels<ChromaBytes, blend>});
 }
 
