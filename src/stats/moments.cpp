@@ -2,12 +2,14 @@
 #include <q3/stats/moments.h>
 
 #include <algorithm>
+#include <bit>
 #include <cmath>
 #include <limits>
 
 #include "frame/buffer.h"
 #include "frame/pixelrows.h"
 #include "frame/views.h"
+#include "stats/pieces.h"
 
 // The sums of x^m * y^n * pixel stand at m + 4 n, for every channel: doubles or integers, as the kind says. The state
 // may lie at any address.
@@ -23,6 +25,13 @@ namespace ovk {
 namespace {
 
 template <class N> constexpr uint32_t kindOf = std::is_same_v<N, double> ? 33 : 34;
+
+// Sums of integers are never negative, so the state holds those from 2^63 on as the bits of their negated doubles. 128
+// bits are enough for any row of up to 2^28 pixels.
+using Wide = unsigned __int128;
+inline uint64_t toPlace(Wide sum) { return sum >> 63 ? std::bit_cast<uint64_t>(-double(sum)) : uint64_t(sum); }
+inline double fromPlace(int64_t place) { return place < 0 ? -std::bit_cast<double>(place) : double(place); }
+inline double fromPlace(double place) { return place; }
 
 // The sums of pixel * x^m over a row, m up to 3.
 template <class N> using RowSums = N[4];
@@ -58,6 +67,14 @@ template <int channels, class T> void sumInOrder(RowSums<double>& result, const 
     for (int m = 0; m < 4; ++m) result[m] = sums.sums[m][0] + sums.sums[m][1];
 }
 
+// Makes sums of pixel * x^m, m up to 3, those of pixel * (x + d)^m. They stand `apart` places from each other.
+template <class N> inline void moveSums(N* sum, N d, int apart = 1) {
+    N &s0 = sum[0], &s1 = sum[apart], &s2 = sum[2 * apart], &s3 = sum[3 * apart];
+    s3 += d * (3 * s2 + d * (3 * s1 + d * s0));
+    s2 += d * (2 * s1 + d * s0);
+    s1 += d * s0;
+}
+
 // Integers are summed without a multiplication. The sum of all the sums that a row has had so far counts every pixel
 // as often as there were steps since it; the sum of those sums gives the square, and so on. A step takes eight elements
 // side by side, each to a place of its own, which always holds the same channel.
@@ -77,12 +94,9 @@ template <class T> struct SumsOfSums {
     void addTo(RowSums<uint64_t>& result, int i, uint64_t end, uint64_t distance) const {
         const auto at = [&](int n) { return uint64_t{order[n].part[i / 4][i % 4]}; };
         const uint64_t d = -distance;
-        const uint64_t s0 = at(0), s1 = d * at(1), s2 = d * d * (2 * at(2) - at(1)),
-                       s3 = d * d * d * (6 * (at(3) - at(2)) + at(1));
-        result[0] += s0;
-        result[1] += s1 + end * s0;
-        result[2] += s2 + end * (2 * s1 + end * s0);
-        result[3] += s3 + end * (3 * s2 + end * (3 * s1 + end * s0));
+        uint64_t sums[] = {at(0), d * at(1), d * d * (2 * at(2) - at(1)), d * d * d * (6 * (at(3) - at(2)) + at(1))};
+        moveSums(sums, end);
+        for (int m = 0; m < 4; ++m) result[m] += sums[m];
     }
 };
 
@@ -90,15 +104,19 @@ inline Vec<uint16_t> loadEight(const uint16_t* p) { return load(p); }
 inline Vec<uint16_t> loadEight(const uint8_t* p) { return (Vec<uint16_t>)widen(loadFirst<8>(p)).lo; }
 
 // The exact sums of every channel of a row.
-template <int channels, class T>
-void sumExactly(RowSums<uint64_t> (&result)[channels], const T* row, std::ptrdiff_t len) {
-    constexpr int step = channels == 3 ? 24 : 8, distance = step / channels;
+template <class Layout, class T>
+void sumRow(RowSums<uint64_t> (&result)[Layout::channels], const T* row, std::ptrdiff_t width) {
+    constexpr int channels = Layout::channels, step = channels == 3 ? 24 : 8, distance = step / channels;
     constexpr int most = SumsOfSums<T>::room * step;
+    const std::ptrdiff_t len = width * channels;
+    for (RowSums<uint64_t>& sums : result) std::fill_n(sums, 4, 0);
     for (std::ptrdiff_t start = 0; start < len; start += most) {
         const std::ptrdiff_t end = std::min(start + most, len);
         for (std::ptrdiff_t first = start; first < std::min(start + step, end); first += 8) {
             SumsOfSums<T> sums;
             std::ptrdiff_t i = first;
+// Unrolled, or the time of so short a loop would hang on where the linker puts it.
+#pragma GCC unroll 4
             for (; i <= end - 8; i += step) sums.take(loadEight(row + i));
             if (i < end) {
                 T rest[8]{};
@@ -110,25 +128,52 @@ void sumExactly(RowSums<uint64_t> (&result)[channels], const T* row, std::ptrdif
     }
 }
 
+// The same in doubles, which are as exact as long as no sum can reach 2^53.
+template <class Layout, class T>
+void sumRow(RowSums<double> (&result)[Layout::channels], const T* row, std::ptrdiff_t width) {
+    constexpr int channels = Layout::channels, exactWidth = sizeof(T) == 1 ? 3444 : 861;
+    if constexpr (std::is_integral_v<T>)
+        if (width <= exactWidth) {
+            RowSums<uint64_t> exact[channels];
+            sumRow<Layout>(exact, row, width);
+            for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 4, result[c]);
+            return;
+        }
+    for (int c = 0; c < colours<Layout>; ++c) sumInOrder<channels>(result[c], row + c, width);
+}
+
 // Adds a row's sums to the moments, times every power of y.
 template <class N> void addRow(N (&moments)[16], RowSums<N>& row, N y) {
     for (int n = 0; n < 4; ++n)
         for (int m = 0; m < 4 - n; ++m) moments[m + 4 * n] += row[m], row[m] *= y;
 }
 
-// The sums of all channels. As long as none can reach 2^53, doubles are as exact as integers.
-template <class Layout, class N, class T> void sumRow(RowSums<N> (&result)[colours<Layout>], const T* row, int width) {
-    constexpr int exactWidth = sizeof(T) == 1 ? 3444 : 861;
-    if constexpr (std::is_integral_v<T>) {
-        if (std::is_integral_v<N> || width <= exactWidth) {
-            RowSums<uint64_t> exact[Layout::channels]{};
-            sumExactly<Layout::channels>(exact, row, std::ptrdiff_t{width} * Layout::channels);
-            for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 4, result[c]);
-            return;
-        }
+template <class Layout, class N, class T> void sumRows(N (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
+    for (int y = 0; y < roi.height; ++y) {
+        RowSums<N> row[Layout::channels];
+        sumRow<Layout>(row, src.line(y), roi.width);
+        for (int c = 0; c < colours<Layout>; ++c) addRow<N>(moments[c], row[c], y);
     }
-    if constexpr (std::is_floating_point_v<N>)
-        for (int c = 0; c < colours<Layout>; ++c) sumInOrder<Layout::channels>(result[c], row + c, width);
+}
+
+// Integers are summed in pieces in which no sum can reach 2^64, and which are then moved to their places.
+template <class Layout, class T> void sumPieces(uint64_t (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
+    constexpr OvkSize2D most = sizeof(T) == 1 ? OvkSize2D{4096, 1024} : OvkSize2D{2048, 64};
+    Wide total[3][16]{};
+    const auto addPiece = [&](OvkRect2D piece, Image<const T> image) {
+        uint64_t sums[3][16]{};
+        sumRows<Layout>(sums, image, sizeOf(piece));
+        for (int c = 0; c < colours<Layout>; ++c) {
+            Wide s[16];
+            std::copy_n(sums[c], 16, s);
+            for (int n = 0; n < 4; ++n) moveSums<Wide>(s + 4 * n, piece.x);
+            for (int m = 0; m < 4; ++m) moveSums<Wide>(s + m, piece.y, 4);
+            for (int n = 0; n < 4; ++n)
+                for (int m = 0; m < 4 - n; ++m) total[c][m + 4 * n] += s[m + 4 * n];
+        }
+    };
+    forPieces<Layout>(roi, most, addPiece, src);
+    for (int c = 0; c < colours<Layout>; ++c) std::transform(total[c], total[c] + 16, moments[c], toPlace);
 }
 
 template <class N, class Layout, class T>
@@ -140,11 +185,8 @@ OvkResult gatherMoments(Image<const T> src, OvkSize2D roi, OvkMomentState* pStat
     if (src.step < int64_t{roi.width} * Layout::channels * (int)sizeof(T)) return ovkErrStepTooShort;
 
     N moments[3][16]{};
-    for (int y = 0; y < roi.height; ++y) {
-        RowSums<N> row[colours<Layout>];
-        sumRow<Layout>(row, src.line(y), roi.width);
-        for (int c = 0; c < colours<Layout>; ++c) addRow<N>(moments[c], row[c], y);
-    }
+    if constexpr (std::is_integral_v<N>) sumPieces<Layout>(moments, src, roi);
+    else sumRows<Layout>(moments, src, roi);
     std::memcpy(pState->moments, moments, sizeof moments);
     pState->channels = colours<Layout>;
     return ovkOk;
@@ -224,14 +266,14 @@ template <class N> bool isZero(const Moments& M) {
 
 // Takes the moments of a channel out of a state, if it has them and the order is one of them.
 template <class N>
-OvkResult read(Moments& M, const OvkMomentState* pState, const N* pResult, int channel, int m = 0, int n = 0) {
+OvkResult read(Moments& M, const OvkMomentState* pState, const void* pResult, int channel, int m = 0, int n = 0) {
     if (anyNull(pState, pResult)) return ovkErrNullPointer;
     if (pState->kind != kindOf<N>) return ovkErrObjectMismatch;
     if (m < 0 || n < 0 || m > 3 - n) return ovkErrSize;
     if (channel < 0 || channel >= pState->channels) return ovkErrChannelRange;
     N value[16];
     std::memcpy(value, pState->moments[channel], sizeof value);
-    std::copy_n(value, 16, M.value);
+    for (int i = 0; i < 16; ++i) M.value[i] = fromPlace(value[i]);
     return ovkOk;
 }
 
@@ -241,32 +283,34 @@ inline void put(int64_t* pResult, double value, int scaleFactor) {
     *pResult = _mm_cvttsd_si64(_mm_set_sd(std::ldexp(value, -std::max(scaleFactor, -INT_MAX))));
 }
 
-template <class N> OvkResult spatialMoment(const OvkMomentState* pState, int m, int n, int channel, OvkPoint2D offset,
-                                           N* pValue, int scaleFactor = 0) {
+// The result is of the state's type, or a double.
+template <class Result, class N = Result> OvkResult spatialMoment(const OvkMomentState* pState, int m, int n,
+                                                                  int channel, OvkPoint2D offset, Result* pValue,
+                                                                  int scaleFactor = 0) {
     Moments M;
-    if (const OvkResult error = read(M, pState, pValue, channel, m, n)) return error;
+    if (const OvkResult error = read<N>(M, pState, pValue, channel, m, n)) return error;
     put(pValue, M.spatial(m, n, offset), scaleFactor);
     return ovkOk;
 }
-template <class N>
-OvkResult centralMoment(const OvkMomentState* pState, int m, int n, int channel, N* pValue, int scaleFactor = 0) {
+template <class Result, class N = Result>
+OvkResult centralMoment(const OvkMomentState* pState, int m, int n, int channel, Result* pValue, int scaleFactor = 0) {
     Moments M;
-    if (const OvkResult error = read(M, pState, pValue, channel, m, n)) return error;
+    if (const OvkResult error = read<N>(M, pState, pValue, channel, m, n)) return error;
     if (isZero<N>(M)) return ovkErrZeroMoment;
     put(pValue, M.central(m, n), scaleFactor);
     return ovkOk;
 }
-template <class N>
-OvkResult normalize(N moment, const OvkMomentState* pState, int order, int channel, N* pValue, int scaleFactor = 0) {
+template <class N> OvkResult normalize(double moment, const OvkMomentState* pState, int order, int channel, N* pValue,
+                                       int scaleFactor = 0) {
     Moments M;
-    if (const OvkResult error = read(M, pState, pValue, channel)) return error;
+    if (const OvkResult error = read<N>(M, pState, pValue, channel)) return error;
     if (isZero<N>(M)) return ovkErrZeroMoment;
     put(pValue, moment * std::pow(M(0, 0), (order + 2) * -0.5), scaleFactor);
     return ovkOk;
 }
 template <class N> OvkResult huMoments(const OvkMomentState* pState, int channel, N* pHm, int scaleFactor = 0) {
     Moments M;
-    if (const OvkResult error = read(M, pState, pHm, channel)) return error;
+    if (const OvkResult error = read<N>(M, pState, pHm, channel)) return error;
     if (isZero<N>(M)) return ovkErrZeroMoment;
     const double m = M(0, 0), r = 1 / m;
     double h[7];
@@ -343,9 +387,9 @@ OvkResult q3_ovkiGetNormalizedSpatialMoment_64f(const OvkMomentState* pState, in
 OvkResult q3_ovkiGetNormalizedSpatialMoment_64s(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
                                                 OvkPoint2D roiOffset, int64_t* pValue, int scaleFactor) {
     if (!pValue) return ovkErrNullPointer;
-    int64_t moment;
-    const OvkResult result = spatialMoment(pState, mOrd, nOrd, nChannel, roiOffset, &moment);
-    return result != ovkOk ? result : normalize(moment, pState, mOrd + nOrd, nChannel, pValue, scaleFactor);
+    double moment;
+    const OvkResult result = spatialMoment<double, int64_t>(pState, mOrd, nOrd, nChannel, roiOffset, &moment);
+    return result != ovkOk ? result : normalize(std::trunc(moment), pState, mOrd + nOrd, nChannel, pValue, scaleFactor);
 }
 OvkResult q3_ovkiGetNormalizedCentralMoment_64f(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
                                                 double* pValue) {
@@ -355,9 +399,9 @@ OvkResult q3_ovkiGetNormalizedCentralMoment_64f(const OvkMomentState* pState, in
 OvkResult q3_ovkiGetNormalizedCentralMoment_64s(const OvkMomentState* pState, int mOrd, int nOrd, int nChannel,
                                                 int64_t* pValue, int scaleFactor) {
     if (!pValue) return ovkErrNullPointer;
-    int64_t moment;
-    const OvkResult result = centralMoment(pState, mOrd, nOrd, nChannel, &moment);
-    return result != ovkOk ? result : normalize(moment, pState, mOrd + nOrd, nChannel, pValue, scaleFactor);
+    double moment;
+    const OvkResult result = centralMoment<double, int64_t>(pState, mOrd, nOrd, nChannel, &moment);
+    return result != ovkOk ? result : normalize(std::trunc(moment), pState, mOrd + nOrd, nChannel, pValue, scaleFactor);
 }
 OvkResult q3_ovkiGetHuMoments_64f(const OvkMomentState* pState, int nChannel, double* pHm) {
     return huMoments(pState, nChannel, pHm);

@@ -61,16 +61,20 @@ template <class T> double momentOf(double, const Picture<T>& src, int channels, 
     }
     return total;
 }
-template <class T> int64_t momentOf(int64_t, const Picture<T>& src, int channels, int channel, int m, int n) {
-    uint64_t total = 0;
+template <class T> double exactMoment(const Picture<T>& src, int channels, int channel, int m, int n) {
+    unsigned __int128 total = 0;
     for (int y = 0; y < src.height; ++y)
         for (int x = 0; x < src.width / channels; ++x) {
-            uint64_t term = src.at(x * channels + channel, y);
+            unsigned __int128 term = src.at(x * channels + channel, y);
             for (int i = 0; i < m; ++i) term *= x;
             for (int i = 0; i < n; ++i) term *= y;
             total += term;
         }
-    return int64_t(double(int64_t(total)));  // as it is read
+    return double(total);
+}
+template <class T> int64_t momentOf(int64_t, const Picture<T>& src, int channels, int channel, int m, int n) {
+    const double moment = exactMoment(src, channels, channel, m, n);
+    return moment < 0x1p63 ? int64_t(moment) : INT64_MIN;
 }
 
 template <class N, class T>
@@ -106,6 +110,25 @@ TEST(Moments, AreSums) {
     checkMoments<int64_t>(C1, ovkiMoments64s_16u_C1R);
     checkMoments<int64_t>(C3, ovkiMoments64s_16u_C3R);
     checkMoments<int64_t>(AC4, ovkiMoments64s_16u_AC4R);
+}
+
+TEST(Moments, OfLargeImagesAreBeyondIntegers) {
+    const Picture<uint16_t> src(3 * 5000, 70);
+    const State<int64_t> integers;
+    const State<double> doubles;
+    ASSERT_EQ(ovkiMoments64s_16u_C3R(src, src.step, {5000, 70}, integers), ovkOk);
+    ASSERT_EQ(ovkiMoments64f_16u_C3R(src, src.step, {5000, 70}, doubles), ovkOk);
+    for (int n = 0; n <= 3; ++n)
+        for (int m = 0; m <= 3 - n; ++m) {
+            int64_t scaled;
+            ASSERT_EQ(ovkiGetSpatialMoment_64s(integers, m, n, 2, {0, 0}, &scaled, 12), ovkOk);
+            EXPECT_EQ(scaled, int64_t(std::ldexp(exactMoment(src, 3, 2, m, n), -12))) << "of order " << m << ", " << n;
+            double value;
+            ASSERT_EQ(ovkiGetNormalizedSpatialMoment_64f(doubles, m, n, 2, {0, 0}, &value), ovkOk);
+            ASSERT_EQ(ovkiGetNormalizedSpatialMoment_64s(integers, m, n, 2, {0, 0}, &scaled, -50), ovkOk);
+            EXPECT_NEAR(std::ldexp(scaled, -50), value, 1e-15 + 1e-9 * value) << "of order " << m << ", " << n;
+        }
+    EXPECT_GT(exactMoment(src, 3, 2, 3, 0), 0x1p64);
 }
 
 // The moment about any point, straight from its definition.
