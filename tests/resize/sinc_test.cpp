@@ -1,6 +1,7 @@
 #include <numeric>
 
 #include "resampling.h"
+#include "tests/kit/contents.h"
 
 namespace {
 
@@ -103,13 +104,15 @@ TEST(SincResize, FollowsTheModel) {
             }
 }
 
-// A running sum in floats would end 1.7 pixels off.
+// A running sum in floats would end 1.7 and 0.8 pixels off.
 TEST(SincResize, HannKeepsItsPlaceInLongRows) {
-    const Picture<uint8_t> src(7680, 1), dst(15131, 1);
     const auto wave = [](double x) { return 128 + 100 * std::sin(x / 4); };
-    for (int x = 0; x < src.width; ++x) src.at(x, 0) = uint8_t(std::lround(wave(x)));
-    resize(src, dst, hann);
-    for (int x = 8; x < dst.width - 8; ++x) ASSERT_NEAR(dst.at(x, 0), wave((x + 0.5) * 7680 / 15131 - 0.5), 2) << x;
+    for (const auto& [from, to] : {std::pair(7680, 15131), std::pair(6000, 9001)}) {
+        const Picture<uint8_t> src(from, 1), dst(to, 1);
+        fill(src, [&](int x, int) { return std::lround(wave(x)); });
+        resize(src, dst, hann);
+        for (int x = 8; x < to - 8; ++x) ASSERT_NEAR(dst.at(x, 0), wave((x + 0.5) * from / to - 0.5), 2) << x;
+    }
 }
 
 TEST(SincResize, SizesAndStatuses) {

@@ -20,11 +20,11 @@ struct Positions {
     int base(int phase) const { return int(std::floor(float(doubledNumerator(phase)) / (float(to) * 2))); }
     float byProduct(int phase) const { return float(phase) * step + start; }
 
-    // Whether a running sum of the steps stays within half a pixel of the truth.
+    // Whether a running sum of the steps stays within an eighth of a pixel of the truth.
     bool canBeSummed() const {
         float sum = start;
         for (int phase = 0; phase < to; ++phase, sum += step)
-            if (std::abs(sum - double(doubledNumerator(phase)) / (2 * to)) > 0.5) return false;
+            if (std::abs(sum - double(doubledNumerator(phase)) / (2 * to)) > 0.125) return false;
         return true;
     }
 };
