@@ -135,6 +135,19 @@ template <class T> void checkRing(Resize<T> resize, Layout layout, OvkInterpolat
         }
 }
 
+TEST(ResizeByFactors, WhatEndsOnAPixelButForRoundingHasNoRing) {
+    // The regions go from 0 to 100 and from 3 to 103.
+    for (const double shift : {0, 3})
+        for (int width = 1; width < 400; ++width) {
+            const Picture<uint8_t> src(width, 1), dst(110, 1);
+            fill(src, 100), fill(dst, 255);
+            const Case c{{width, 1}, everything, {0, 0, 110, 1}, 100.0 / width, 1, shift};
+            run(ovkiResizeSqrPixel_8u_C1R, C1, c, ovkInterpLinear | ovkInterpSubpixelEdge, src, dst);
+            for (int x = 0; x < 110; ++x)
+                ASSERT_EQ(dst.at(x, 0), x >= shift && x < shift + 100 ? 100 : 255) << x << " of " << width;
+        }
+}
+
 template <class T> void check(Resize<T> resize, Layout layout) {
     for (const Case& c : cases)
         for (const int method : std::array<int, 4>{ovkInterpNearest, ovkInterpLinear,

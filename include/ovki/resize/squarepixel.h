@@ -39,7 +39,7 @@
                           and so on. A NaN spreads over 2 * ceil(support) + 1 pixels, also those of weight 0.
 
    With ovkInterpSmoothEdge or ovkInterpSubpixelEdge, only pixels that are covered wholly are resized; if there is none, nothing is
-   written. Each pixel of the ring around them that is covered by a part w, however small, then becomes old + (neighbour - old) * w
+   written. Each pixel of the ring around them that is covered by a part w, above 1e-10, then becomes old + (neighbour - old) * w
    with the first flag, and neighbour * w with the second, where the neighbour is the nearest resized pixel. A call draws the ring
    only around pixels that it has resized itself: where a destination is cut into parts between the ring and its neighbours, that
    side of the ring stays unwritten.
@@ -54,8 +54,8 @@
    GetBufSize takes the regions and the interpolation of the call, and 1, 3 or 4 channels or planes. It returns ovkErrNullPointer;
    ovkErrSize; ovkErrChannelCount; ovkErrInterpolation; ovkErrSize with a size of 0 (one beyond an int); ovkWarnAntialiasIgnored.
 
-   GetResizeRect tells the pixels that a region covers, from 0 to INT_MAX; with an edge flag, the ring too, unless it is covered by
-   no more than 1e-10. It returns ovkErrNullPointer; ovkErrSize; ovkErrResizeFactor; ovkErrInterpolation; ovkWarnNothingToDo. */
+   GetResizeRect tells the pixels that a region covers, from 0 to INT_MAX; with an edge flag, the ring too. It returns
+   ovkErrNullPointer; ovkErrSize; ovkErrResizeFactor; ovkErrInterpolation; ovkWarnNothingToDo. */
 #ifndef OVKI_RESIZE_SQUAREPIXEL_H
 #define OVKI_RESIZE_SQUAREPIXEL_H
 

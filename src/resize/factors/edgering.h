@@ -20,8 +20,9 @@ struct RingPart {
 inline std::array<RingPart, 3> ringParts(const MappedAxis& axis) {
     const double low = axis.low - std::floor(axis.low), high = axis.high - std::floor(axis.high);
     const int length = axis.pixels.size();
-    const bool hasBefore = low > boundTolerance && axis.low < axis.pixels.begin;
-    const bool hasBehind = high > 0 && high + boundTolerance < 1 && axis.high > axis.pixels.end;
+    const auto isPart = [](double f) { return f > boundTolerance && f + boundTolerance < 1; };
+    const bool hasBefore = isPart(low) && axis.low < axis.pixels.begin;
+    const bool hasBehind = isPart(high) && axis.high > axis.pixels.end;
     const RingPart before{{-hasBefore, 0}, 1, 1 - low}, beside{{0, length}, 0, 1};
     const RingPart behind{{length, length + hasBehind}, -1, high};
     return {before, beside, behind};
