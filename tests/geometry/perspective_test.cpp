@@ -68,6 +68,18 @@ TEST(WarpPerspective, BackFindsPixelsBetweenCornersThatAHorizonParts) {
     }
 }
 
+TEST(WarpPerspective, APixelOnTheHorizonTakesNoneOfItsNeighbours) {
+    // x = 20 + 10 / (column - horizon) and y = 9 + row / (column - horizon): from within the source on both sides.
+    for (const int horizon : {70, 71}) {
+        const double map[3][3] = {{20, 0, 10 - 20.0 * horizon}, {9, 1, -9.0 * horizon}, {1, 0, -1.0 * horizon}};
+        Stage stage(backs[grey32f].kind);
+        const auto wanted = warpedByModel(
+            stage, [&](double x, double y) { return through(map, x, y); }, atFloats(stage.src, ovkInterpNearest));
+        EXPECT_EQ(stage.warp(backs[grey32f], ovkInterpNearest, map), ovkOk);
+        EXPECT_TRUE(areAlike(stage.dst, *wanted));
+    }
+}
+
 // The ground before a level camera, seen from above. The denominator of the region's top corners is rounding noise.
 TEST(WarpPerspective, ARegionMayEndOnTheHorizon) {
     const struct {

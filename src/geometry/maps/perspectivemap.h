@@ -1,6 +1,8 @@
 // Perspective maps, and the positions that they give along rows.
 #pragma once
 
+#include <climits>
+
 #include "geometry/maps/affinemap.h"
 #include "geometry/shapes/spans.h"
 
@@ -62,14 +64,19 @@ struct PerspectiveMap {
 // One reciprocal serves a pair of pixels: that of the product of their denominators.
 struct PerspectiveRow {
     PairedSum x, y, w;
-    int left;
+    int left;       // of its pixels
+    int careBelow;  // when fewer are left, a pixel may have no partner, or one on the horizon
 
     Positions<Doubles> next() {
         const Doubles denominators = w.next();
-        const Vec<double> even = interleaveLow(denominators.low, denominators.high);
+        Vec<double> even = interleaveLow(denominators.low, denominators.high);
         Vec<double> odd = interleaveHigh(denominators.low, denominators.high);
-        if (left < 4 && left % 2) [[unlikely]]  // the last pixel has no partner
-            odd = left == 1 ? all(1.0) : Vec<double>{odd[0], 1};
+        if (left < careBelow) [[unlikely]] {
+            if (left == 1) odd = all(1.0);
+            if (left == 3) odd[1] = 1;
+            const auto offHorizon = [](Vec<double> v) { return select((Vec<double>)(v == 0), all(asGoodAsZero), v); };
+            even = offHorizon(even), odd = offHorizon(odd);
+        }
         left -= 4;
         const Vec<double> shared = 1 / (even * odd), ofEven = shared * odd, ofOdd = shared * even;
         const Doubles reciprocals{interleaveLow(ofEven, ofOdd), interleaveHigh(ofEven, ofOdd)};
@@ -83,7 +90,8 @@ public:
 
     PerspectiveRow along(Span span) const {
         const auto sum = [&](const RunningForm& form) { return PairedSum(form.at(span.first), form.step()); };
-        return {sum(x), sum(y), sum(w), span.count};
+        const bool crossesHorizon = (w.at(span.first - 1) > 0) != (w.at(span.first + span.count) > 0);
+        return {sum(x), sum(y), sum(w), span.count, crossesHorizon ? INT_MAX : 4};
     }
     void advance() { x.advance(), y.advance(), w.advance(); }
 
