@@ -41,11 +41,9 @@ AffineMap mapBetween(const Quad& from, const Quad& to) {
     Polygon polygon = isWhole ? Polygon(image) : Polygon(from).cutTo(warp.from());
     if (!isWhole)
         for (Point& p : polygon) p = map(p);
-    const Spans spans(polygon, isClockwise(to), warp.to());
-    if (spans.isEmpty()) return ovkWarnQuadOutsideDst;
-    sampleAffine(warp, spans, mapBetween(to, from));
-    if (isWhole && warp.wantsSmoothEdge()) smoothEdges(warp.dst, warp.to(), image, isClockwise(to));
-    return isAffine ? ovkOk : ovkWarnQuadNotAffine;
+    const OvkResult status = fillPolygon(warp, polygon, isClockwise(to), isWhole,
+                                         [&](const Spans& spans) { sampleAffine(warp, spans, mapBetween(to, from)); });
+    return status == ovkOk && !isAffine ? ovkWarnQuadNotAffine : status;
 }
 
 bool isParallelogram(const Quad& quad) {

@@ -94,16 +94,27 @@ struct Corners {
 };
 
 TEST(Warps, FromCornersToCornersNoSideIsLost) {
-    constexpr OvkSize2D pairs[][2] = {
-        {{1920, 9}, {1920, 9}}, {{9, 480}, {9, 480}}, {{640, 480}, {320, 240}}, {{224, 224}, {720, 576}}};
+    constexpr OvkSize2D pairs[][2] = {{{1920, 9}, {1920, 9}},
+                                      {{9, 480}, {9, 480}},
+                                      {{640, 480}, {320, 240}},
+                                      {{224, 224}, {720, 576}},
+                                      {{640, 480}, {1280, 720}}};
     for (const auto& pair : pairs) {
         const OvkSize2D from = pair[0], to = pair[1];
         SCOPED_TRACE(testing::Message() << from.width << " x " << from.height);
         const auto check = [&](const char* family, auto& map, auto findMap, auto forward, auto back) {
+            const auto holdInFloats = [&] {
+                for (auto& row : map)
+                    for (double& coefficient : row) coefficient = float(coefficient);
+            };
             findMap(whole(from), Corners(to).quad, map);
             EXPECT_EQ(unwrittenBy(from, to, forward, map), 0) << family;
+            holdInFloats();
+            EXPECT_EQ(unwrittenBy(from, to, forward, map), 0) << family << ", in floats";
             findMap(whole(to), Corners(from).quad, map);
             EXPECT_EQ(unwrittenBy(from, to, back, map), 0) << family << ", back";
+            holdInFloats();
+            EXPECT_EQ(unwrittenBy(from, to, back, map), 0) << family << ", back, in floats";
         };
         double three[3][3], four[2][4];
         check("affine", three, ovkiGetAffineTransform, ovkiWarpAffine_8u_C1R, ovkiWarpAffineBack_8u_C1R);
@@ -135,16 +146,54 @@ TEST(Warps, ALevelSideIsKeptWhereItsCornerIsCutOff) {
 }
 
 TEST(Warps, OnlyASideWithBothEndsNearARowOrAColumnLiesOnIt) {
+    // Near is 2^-22 of the largest coordinate, here 1.9e-6.
     const double cosine = std::cos(std::numbers::pi / 2), sine = std::sin(std::numbers::pi);
     const struct {
         double map[2][3];
         int unwritten;
     } cases[] = {{{{cosine, 1, 0}, {-1, cosine, 8}}, 0}, {{{-1, sine, 8}, {-sine, -1, 8}}, 0},
-                 {{{1, 0, 9e-11}, {0, 1, -9e-11}}, 0},   {{{1, 0, -9e-11}, {0, 1, 9e-11}}, 0},
-                 {{{1, 0, 2e-10}, {0, 1, 0}}, 9},        {{{1, 0, 0}, {0, 1, -2e-10}}, 9},
-                 {{{1, 1e-10, 5e-11}, {0, 1, 0}}, 9},    {{{1, 0, 0}, {1e-10, 1, 5e-11}}, 9}};
+                 {{{1, 0, 1.8e-6}, {0, 1, -1.8e-6}}, 0}, {{{1, 0, -1.8e-6}, {0, 1, 1.8e-6}}, 0},
+                 {{{1, 0, 2e-6}, {0, 1, 0}}, 9},         {{{1, 0, 0}, {0, 1, -2e-6}}, 9},
+                 {{{1, 2e-7, 1e-6}, {0, 1, 0}}, 9},      {{{1, 0, 0}, {2e-7, 1, 1e-6}}, 9}};
     for (const auto& c : cases)
         EXPECT_EQ(unwrittenBy({9, 9}, {9, 9}, ovkiWarpAffine_8u_C1R, c.map), c.unwritten) << "case " << &c - cases;
+}
+
+TEST(Warps, AThinQuadBetweenTwoRowsFillsNeither) {
+    const Picture<uint8_t> src(9, 9), dst(9, 9);
+    const double map[2][3] = {{1, 0, 0}, {0, 1e-7, 3 + 5e-7}};
+    EXPECT_EQ(ovkiWarpAffine_8u_C1R(src, {9, 9}, src.step, whole({9, 9}), dst, dst.step, whole({9, 9}), map,
+                                    ovkInterpNearest),
+              ovkWarnQuadOutsideDst);
+}
+
+TEST(Warps, ASideGoesToItsColumnAlongTheSlantedOnes) {
+    // They lead through the corner (16, 7), which a column moved straight to the left would leave just outside.
+    const Picture<uint8_t> src(28, 32), dst(30, 50);
+    fill(src, 255), fill(dst, 0);
+    const double map[2][3] = {{float(1 / 3.0), 0, 7}, {float(1 / 27.0), 1, 6}};
+    EXPECT_EQ(ovkiWarpAffine_8u_C1R(src, {28, 32}, src.step, whole({28, 32}), dst, dst.step, whole({30, 50}), map,
+                                    ovkInterpNearest),
+              ovkOk);
+    EXPECT_EQ(dst.at(16, 7), 255);
+}
+
+TEST(Warps, ATurnByARoundedAngleEqualsTheTurnedPicture) {
+    constexpr double pi = std::numbers::pi;
+    const Picture<uint8_t> src(30, 20), dst(70, 70), wanted(70, 70);
+    for (const double angle : {double(float(pi / 2)), 3.14159265, double(float(pi * 3 / 2))})
+        for (const OvkInterpolation edge : {OvkInterpolation(0), OvkInterpolation(ovkInterpSmoothEdge)}) {
+            const double c = std::cos(angle), s = std::sin(angle), map[2][3] = {{c, s, 35}, {-s, c, 35}};
+            wanted.copyFrom(dst);
+            for (int y = 0; y < 20; ++y)
+                for (int x = 0; x < 30; ++x)
+                    wanted.at(int(std::lround(c * x + s * y + 35)), int(std::lround(c * y - s * x + 35))) =
+                        src.at(x, y);
+            EXPECT_EQ(ovkiWarpAffine_8u_C1R(src, {30, 20}, src.step, whole({30, 20}), dst, dst.step, whole({70, 70}),
+                                            map, ovkInterpLinear | edge),
+                      ovkOk);
+            EXPECT_TRUE(areSame(dst, wanted)) << angle << ", " << edge;
+        }
 }
 
 TEST(Warps, ASideNearTheRegionIsCutFromItsFirstVertex) {

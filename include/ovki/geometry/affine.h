@@ -13,10 +13,11 @@
    pSrc and pDst point at pixel (0, 0) of whole images, which may not overlap, and the centres of pixels lie at whole numbers.
    srcRoi is cut to the source. The pixels of dstRoi whose centres lie in its image are written, the others stay as they are.
    A centre on the outline belongs to it, though on a slanted side, its ends included, rounding may decide otherwise. A side whose
-   two ends lie within 1e-10 of the same row, or of the same column, lies on it. So a warp onto the corners of an image writes all
-   of it, unless it enlarges so much, some hundred times, that rounding moves a side farther. The pixels around a position may be
-   read anywhere in the source image, and for no map outside it. All planes of an image have the same step. The affine warps and
-   rotation don't check steps, and take negative ones.
+   two ends lie near the same row, or the same column, lies on it. Near means within 2^-22 of the largest coordinate, but at least
+   1e-10 and at most 1e-3; for an image thinner than half a pixel, 1e-10. So a warp onto the corners of an image writes all of it,
+   also with coefficients that were held in floats, unless srcRoi then begins many times its own size away from 0. The pixels
+   around a position may be read anywhere in the source image, and for no map outside it. All planes of an image have the same
+   step. The affine warps and rotation don't check steps, and take negative ones.
 
    The methods are ovkInterpNearest, ovkInterpLinear, ovkInterpCubic and, for ovkiWarpAffine alone, ovkInterpCubicB0C05: see
    remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and ovkInterpCubicB0C05 serves images of

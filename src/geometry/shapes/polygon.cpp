@@ -15,6 +15,38 @@ bool isTooFarToStartFrom(Point vertex, Point otherEnd) {
     return distance(vertex) > 0x1p36 && distance(vertex) > distance(otherEnd);
 }
 
+// Takes a vertex to a row or a column along one of its sides, so that this side still leads through the same pixels.
+template <double Point::*across, double Point::*along> void slide(Point& vertex, Point otherEnd, double line) {
+    const double way = line - vertex.*across;
+    const double shift = way * (vertex.*along - otherEnd.*along) / (vertex.*across - otherEnd.*across);
+    if (std::abs(way) > negligible && std::abs(shift) < 1) vertex.*along += shift;
+    vertex.*across = line;
+}
+
+// If both ends of a side are as good as on the same row or column, they go there.
+template <double Point::*across, double Point::*along> void snapSide(Polygon& polygon, int i, double tolerance) {
+    const int next = polygon.after(i);
+    Point &from = polygon[i], &to = polygon[next];
+    if (std::abs(from.*across - to.*across) > 2 * tolerance) return;  // as for most sides, which saves the floor
+    const double line = std::floor(from.*across + 0.5);
+    const auto isNear = [=](Point p) { return std::abs(p.*across - line) <= tolerance; };
+    if (!isNear(from) || !isNear(to)) return;
+    slide<across, along>(from, polygon[polygon.before(i)], line);
+    slide<across, along>(to, polygon[polygon.after(next)], line);
+}
+
+// How far rounding may have moved a side. Coefficients are often floats, or come from an angle with a few digits. But
+// the two sides of a polygon that is thinner than half a pixel must not go to the same row.
+double toleranceFor(const Polygon& polygon) {
+    const auto [left, top, right, bottom] = polygon.bound();
+    double doubledArea = 0;
+    for (int i = 0; i < polygon.size(); ++i)
+        doubledArea += cross(polygon[i] - polygon[0], polygon[polygon.after(i)] - polygon[0]);
+    if (!(std::abs(doubledArea) >= std::max(right - left, bottom - top))) return negligible;
+    const double farthest = std::max({-left, -top, right, bottom});
+    return std::clamp(farthest * 0x1p-22, negligible, 1e-3);
+}
+
 }  // namespace
 
 bool isClockwise(const Quad& quad) { return turnAt(quad, 3) > 0; }
@@ -38,6 +70,16 @@ Box Polygon::bound() const {
         box = {std::min(box.left, x), std::min(box.top, y), std::max(box.right, x), std::max(box.bottom, y)};
     }
     return box;
+}
+
+Polygon Polygon::withSidesOnPixels() const {
+    const double tolerance = toleranceFor(*this);
+    Polygon snapped = *this;
+    for (int i = 0; i < count; ++i) {
+        snapSide<&Point::x, &Point::y>(snapped, i, tolerance);
+        snapSide<&Point::y, &Point::x>(snapped, i, tolerance);
+    }
+    return snapped;
 }
 
 // Keeps the side of a line to which `inward` points. The result begins with what the first edge leads to.

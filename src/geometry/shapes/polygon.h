@@ -48,6 +48,8 @@ public:
 
     // Of one that has vertices.
     Box bound() const;
+    // Rounding may have moved a side just off the row or column that it is meant to lie on. Such sides lie there again.
+    Polygon withSidesOnPixels() const;
     // Nothing may be left; all vertices that are left are finite.
     Polygon cutTo(const Box& box) const;
 

@@ -6,21 +6,6 @@ namespace {
 // A column this near to a side counts as inside. Rows have no such tolerance.
 constexpr double tolerance = 1e-13;
 
-// The two ends of a side, along one axis: if both are as good as the same whole number, they become it.
-void snap(double& a, double& b) {
-    if (std::abs(a - b) > 2 * negligible) return;  // as for most sides, which saves the floor
-    const double whole = std::floor(a + 0.5);
-    if (std::abs(a - whole) <= negligible && std::abs(b - whole) <= negligible) a = b = whole;
-}
-
-// Rounding may have moved a side just off the row or column that it is meant to lie on, which would then be lost.
-void snapSides(Polygon& polygon) {
-    for (int i = 0; i < polygon.size(); ++i) {
-        Point &from = polygon[i], &to = polygon[polygon.after(i)];
-        snap(from.x, to.x), snap(from.y, to.y);
-    }
-}
-
 // A cut next to a corner may round to a point just above a side that lies on the top row. The walk down begins at the
 // highest vertex, and would end that row there.
 void holdBelowTop(Polygon& cut, const Polygon& whole) {
@@ -66,8 +51,7 @@ Spans::Spans(const Box& box) : region(pixelsWithin(box)), pixels(region) {
     addUpright(pixels.bottom, pixels.left, pixels.right);
 }
 
-Spans::Spans(Polygon whole, bool clockwise, const Box& region) : region(region) {
-    snapSides(whole);
+Spans::Spans(const Polygon& whole, bool clockwise, const Box& region) : region(region) {
     Polygon polygon = whole.cutTo(region);
     if (polygon.size() == 0) return;
     holdBelowTop(polygon, whole);

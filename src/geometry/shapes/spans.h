@@ -15,7 +15,7 @@ struct Span {
 // All of them lie within the region, whatever the polygon is.
 class Spans {
 public:
-    Spans(Polygon whole, bool clockwise, const Box& region);
+    Spans(const Polygon& whole, bool clockwise, const Box& region);
     // All pixels of a box.
     explicit Spans(const Box& box);
 

@@ -35,8 +35,8 @@ void smoothAlong(const Raster& image, const Box& region, Point from, Point to, b
 
 }  // namespace
 
-void smoothEdges(const Raster& image, const Box& region, const Quad& quad, bool clockwise) {
-    const Polygon polygon = Polygon(quad).cutTo(region);
+void smoothEdges(const Raster& image, const Box& region, const Polygon& whole, bool clockwise) {
+    const Polygon polygon = whole.cutTo(region);
     if (polygon.size() < 3) return;
     for (int i = 0; i < polygon.size(); ++i) {
         const Point from = polygon[i], to = polygon[polygon.after(i)];

@@ -50,15 +50,20 @@ template <class Layout, class T> inline Warp warpOf(const void* pSrc, OvkSize2D 
             {formatOf<Layout, T>, pDst, dstStep}, dstRoi,  interpolation};
 }
 
-void smoothEdges(const Raster& image, const Box& region, const Quad& quad, bool clockwise);
+void smoothEdges(const Raster& image, const Box& region, const Polygon& whole, bool clockwise);
 
-// Fills the part of a quadrangle that lies in the destination region by fill(spans).
-template <class Fill> OvkResult fillQuad(const Warp& warp, const Quad& quad, bool smooths, const Fill& fill) {
-    const Spans spans(quad, isClockwise(quad), warp.to());
+// Fills the part of a polygon that lies in the destination region by fill(spans).
+template <class Fill>
+OvkResult fillPolygon(const Warp& warp, const Polygon& given, bool clockwise, bool smooths, const Fill& fill) {
+    const Polygon polygon = given.withSidesOnPixels();
+    const Spans spans(polygon, clockwise, warp.to());
     if (spans.isEmpty()) return ovkWarnQuadOutsideDst;
     fill(spans);
-    if (smooths && warp.wantsSmoothEdge()) smoothEdges(warp.dst, warp.to(), quad, isClockwise(quad));
+    if (smooths && warp.wantsSmoothEdge()) smoothEdges(warp.dst, warp.to(), polygon, clockwise);
     return ovkOk;
+}
+template <class Fill> OvkResult fillQuad(const Warp& warp, const Quad& quad, bool smooths, const Fill& fill) {
+    return fillPolygon(warp, quad, isClockwise(quad), smooths, fill);
 }
 
 // Samples all spans, and tells whether any position was accepted. `rows` stands at their first row; its
