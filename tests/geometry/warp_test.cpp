@@ -196,6 +196,23 @@ TEST(Warps, ATurnByARoundedAngleEqualsTheTurnedPicture) {
         }
 }
 
+TEST(Warps, WherePositionsAreTestedRow0AndColumn0AreKept) {
+    // Rounding takes some of their positions below 0.
+    const double leaning[4][2] = {{0, 51}, {6, 0}, {26, 0}, {32, 51}};
+    double map[2][4];
+    ovkiGetBilinearTransform(whole({35, 47}), leaning, map);
+    EXPECT_EQ(unwrittenBy({33, 52}, {35, 47}, ovkiWarpBilinearBack_8u_C1R, map), 0);
+
+    const double beyond[4][2] = {{-4, -4}, {2, -4}, {2, 2}, {-4, 2}},
+                 turned[4][2] = {{12, 12}, {0, 12}, {0, 0}, {12, 0}};
+    const Picture<uint8_t> src(3, 3), dst(13, 13);
+    fill(src, 255), fill(dst, 0);
+    EXPECT_EQ(ovkiWarpBilinearQuad_8u_C1R(src, {3, 3}, src.step, whole({3, 3}), beyond, dst, dst.step, whole({13, 13}),
+                                          turned, ovkInterpNearest),
+              ovkOk);
+    EXPECT_EQ(std::count(&dst.at(0, 0), &dst.at(12, 12) + 1, 255), 5 * 5);
+}
+
 TEST(Warps, ASideNearTheRegionIsCutFromItsFirstVertex) {
     // The counts are those of exact arithmetic. Cut from their nearer ends, each map loses a pixel on a slanted side.
     const double first[2][3] = {{-1.5, -1.3, 5}, {-1.2, 0.4, 7}}, second[2][3] = {{1, 1.6, 0}, {0.8, -0.6, 5}};

@@ -3,8 +3,8 @@
    the Quad form and ovkiGetPerspectiveTransform match all four vertices.
 
    Positions are rounded to floats and sampled as in remap.h, so linear cuts off its 8u results. Nearest takes halves to the even
-   pixel. Where srcQuad reaches beyond the source region, every position is tested against that region. The same holds in the
-   Back form for a source region with a side of 1, or one that crosses the horizon.
+   pixel. Where srcQuad reaches beyond the source region, every position is tested against that region, and counts as 0 from -1e-6
+   on. The same holds in the Back form for a source region with a side of 1, or one that crosses the horizon.
 
    A source region may end on the horizon, as the ground does in the view of a level camera. The Back form takes every such region;
    the forward form only those to which rounding leaves a convex image.

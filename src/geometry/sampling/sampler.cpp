@@ -24,7 +24,12 @@ bool isHeldByRegion(const Sampling& s) {
            !format.holds<int16_t>() && !format.holds<double>();
 }
 
+// Rounding may take the positions that a map has for row or column 0 below it. At the other sides it does no harm: the
+// floats nearest to such positions lie on them.
 Box acceptedBy(const Sampling& s) {
+    const auto low = [](double side) { return side == 0 ? -1e-6 : side; };
+    if (s.clips && s.arithmetic == Arithmetic::otherWarps)
+        return {low(s.region.left), low(s.region.top), s.region.right, s.region.bottom};
     if (s.clips) return s.region;
     const double lead = leadsByHalf(s) ? 0.5 : 0;
     return {lead - 1, lead - 1, lead + s.srcSize.width, lead + s.srcSize.height};
