@@ -42,6 +42,12 @@ std::vector<Shape> manyShapes() {
             std::swap(moved.v[1], moved.v[3]);
             shapes.push_back(moved);
         }
+    // Triangles but for rounding: each side has collapsed once.
+    const Shape triangle{{{9, 7}, {120, 3}, {140, 40}, {9, 7 + 1e-11}}};
+    for (int first = 0; first < 4; ++first) {
+        Shape& turned = shapes.emplace_back();
+        for (int i = 0; i < 4; ++i) std::copy_n(triangle.v[(first + i) % 4], 2, turned.v[i]);
+    }
     return shapes;
 }
 

@@ -11,7 +11,13 @@ constexpr double leastSpread = 1e-5;
 
 }  // namespace
 
-BilinearInverse::BilinearInverse(const Quad& quad, const Box& box) : box(box) {
+BilinearInverse::BilinearInverse(Quad quad, const Box& whole) : box(whole) {
+    // The formulas start at the first corner, and divide by its area. Where a side has collapsed there, the opposite
+    // one has some.
+    if (std::abs(turnAt(quad, 0)) < leastSpread * std::abs(turnAt(quad, 2))) {
+        std::rotate(quad.begin(), quad.begin() + 2, quad.end());
+        box = {box.right, box.bottom, box.left, box.top};
+    }
     const Point top = quad[1] - quad[0], right = quad[2] - quad[1], bottom = quad[3] - quad[2],
                 left = quad[0] - quad[3];
     const double xSpread = spreadOf(bottom, top), ySpread = spreadOf(right, left);
@@ -33,7 +39,7 @@ BilinearInverse::BilinearInverse(const Quad& quad, const Box& box) : box(box) {
         s = form(0, left.y * width / ax, quotient(minusProduct(left.x, width), ax));
         r = form(box.top, quotient(-e.y, ay), e.x / ay);
         slope = quotient(-ax, ay);
-        rootSign = (xSpread > 0) == isClockwise(quad) ? 1 : -1;
+        rootSign = (ax > 0) == isClockwise(quad) ? 1 : -1;
     } else if (ySpread != 0) {
         parallel = Parallel::topAndBottom;
         b = form(area, e.y, -e.x);

@@ -11,7 +11,7 @@ struct BilinearInverse {
     // Which opposite sides of the quadrangle are parallel.
     enum class Parallel { none, topAndBottom, leftAndRight, both, almost };
 
-    BilinearInverse(const Quad& quad, const Box& box);
+    BilinearInverse(Quad quad, const Box& whole);
 
     // The points of the box for these values of the forms.
     [[gnu::always_inline]] Positions<Doubles> solve(Doubles b, Doubles s, Doubles r) const {

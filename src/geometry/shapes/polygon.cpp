@@ -5,8 +5,6 @@
 namespace ovk::geometry {
 namespace {
 
-double turnAt(const Quad& quad, int k) { return cross(quad[k] - quad[(k + 3) % 4], quad[(k + 1) % 4] - quad[k]); }
-
 bool isFinite(Point p) { return std::isfinite(p.x) && std::isfinite(p.y); }
 
 // A vertex on the horizon of a perspective lies so far out that a point computed from it has no digit left.
@@ -48,6 +46,8 @@ double toleranceFor(const Polygon& polygon) {
 }
 
 }  // namespace
+
+double turnAt(const Quad& quad, int k) { return cross(quad[k] - quad[(k + 3) % 4], quad[(k + 1) % 4] - quad[k]); }
 
 bool isClockwise(const Quad& quad) { return turnAt(quad, 3) > 0; }
 

@@ -25,6 +25,8 @@ template <class Map> Quad imageOf(const Box& box, const Map& map) {
     return quad;
 }
 
+// The cross product of the sides that meet at a vertex.
+double turnAt(const Quad& quad, int k);
 // Whether it turns the same way at all vertices, and by a finite amount other than 0.
 bool isConvex(const Quad& quad);
 // Of a convex one, on a screen where y grows downward.
