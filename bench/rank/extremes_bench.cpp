@@ -10,4 +10,5 @@ BENCHMARK(extremes) {
     measureOnWindows("maximum 15x15 16u C1", ovkiFilterMax_16u_C1R, roi, 1, 7, {15, 15}, {7, 7});
     measureOnWindows("maximum 15x15 16s C1", ovkiFilterMax_16s_C1R, roi, 1, 7, {15, 15}, {7, 7});
     measureOnWindows("maximum 15x15 32f C1", ovkiFilterMax_32f_C1R, roi, 1, 7, {15, 15}, {7, 7});
+    measureOnWindows("maximum 51x51 32f C1", ovkiFilterMax_32f_C1R, roi, 1, 25, {51, 51}, {25, 25});
 }

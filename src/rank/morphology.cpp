@@ -50,15 +50,6 @@ template <class Pick, class T> void byTaps(OutputRow<T> dst, std::span<const T* 
     });
 }
 
-template <class T> bool hasNaN(const T* row, std::ptrdiff_t length) {
-    if constexpr (std::is_integral_v<T>) return false;
-    Vec<Bits<T>> found{};
-    std::ptrdiff_t i = 0;
-    for (; i < length - lanes<T>; i += lanes<T>) found |= load(row + i) != load(row + i);
-    const Vec<T> last = loadSome(row + i, length - i);
-    return anyOf(found | (last != last));
-}
-
 // Tells whether there was memory for it.
 template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBytes mask, LateRows<T>& dst) {
     const MaskRuns runs(mask);

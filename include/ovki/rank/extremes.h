@@ -1,6 +1,7 @@
-/* The maximum or the minimum of a rectangle of pixels, channel by channel: dilation and erosion by a rectangle of any size. With
-   integers the time hardly grows with the mask. For 3 x 3 take morphology3x3.h, which is quicker on floats, and for shapes other
-   than rectangles morphology.h. The three give the same values, but for NaNs, infinities and the signs of zeros.
+/* The maximum or the minimum of a rectangle of pixels, channel by channel: dilation and erosion by a rectangle of any size. The
+   time hardly grows with the mask, unless there is a NaN among the floats. For 3 x 3 take morphology3x3.h, which is quicker on
+   floats, and for shapes other than rectangles morphology.h. The three give the same values, but for NaNs, infinities and the
+   signs of zeros.
 
    The anchor of the mask lies on the pixel, and its sides may be even. No border is made: the source has to go on for anchor.x
    pixels to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. For a whole

@@ -4,6 +4,7 @@
 #include "frame/buffer.h"
 #include "frame/size.h"
 #include "rank/extremes/foldrows.h"
+#include "rank/nans.h"
 #include "rank/networks.h"
 
 namespace ovk {
@@ -43,7 +44,7 @@ public:
         const Buffer<T> memory((stride * (Size(mask.height) + 1) + spans * 2).value());
         if (!memory) return false;
         RectangleExtreme self(region, mask, memory, stride.value(), spans.value());
-        if (std::is_integral_v<T> && mask.height > 3 && region.length >= lanes<T>) self.runInBlocks(inPlace);
+        if (self.takesSpans && mask.height > 3 && region.length >= lanes<T>) self.runInBlocks(inPlace);
         else self.runOverRing();
         return true;
     }
@@ -53,6 +54,7 @@ private:
                      std::ptrdiff_t spans)
         : region(region),
           mask(mask),
+          takesSpans(std::is_integral_v<T> || (mask.width + mask.height > 14 && !hasNaN(region, mask))),
           stride(stride),
           spanRows{memory, memory + spans},
           prefix(memory + 2 * spans),
@@ -65,10 +67,10 @@ private:
         const T* extremes;
         int span;
     };
-    // The extremes of spans of which at most four cover the mask. Floats stay as they are: their order matters.
+    // The extremes of spans of which at most four cover the mask.
     Spans spansOf(int row) const {
         Spans spans{region.windows.line(row), 1};
-        for (int i = 0; std::is_integral_v<T> && nextSpan(spans.span, mask.width) < mask.width; ++i) {
+        for (int i = 0; takesSpans && nextSpan(spans.span, mask.width) < mask.width; ++i) {
             const int wider = nextSpan(spans.span, mask.width);
             widenSpans<Pick, T>({spanRows[i % 2], region.covered(mask.width - wider + 1)}, spans.extremes,
                                 region.layout.channels, spans.span, wider);
@@ -114,7 +116,7 @@ private:
         const auto step = [&](std::ptrdiff_t i) {
             const Vec<T> extreme = Pick::of(Pick::of(load(a + i), load(b + i)), Pick::of(load(c + i), load(d + i)));
             store(own + i, extreme);
-            const Vec<T> sofar = Pick::of(extreme, load(before + i));
+            const Vec<T> sofar = Pick::of(load(before + i), extreme);
             store(running + i, sofar);
             dst.put(i, Pick::of(sofar, load(rest + i)));
         };
@@ -129,7 +131,7 @@ private:
         for (std::ptrdiff_t x = 0; x < self.region.length; x += n) {
             Block<T, n> best = loadBlock<T, n>(self.slot(self.mask.height - 1) + x);
             for (int i = self.mask.height - 2; i > 0; --i) {
-                best = eachVector(best, loadBlock<T, n>(self.slot(i) + x), Pick{});
+                best = eachVector(loadBlock<T, n>(self.slot(i) + x), best, Pick{});
                 storeBlock<T, n>(self.slot(i) + x, best);
             }
         }
@@ -137,6 +139,9 @@ private:
 
     WindowRegion<T> region;
     OvkSize2D mask;
+    // After a NaN the search begins anew, so beside one every float is taken for itself. Without one, spans give the
+    // same as long as they are taken in the order of the ring, which decides between two zeros.
+    bool takesSpans;
     std::ptrdiff_t stride;
     T *spanRows[2], *prefix, *ring;
 };
