@@ -1,14 +1,15 @@
 // The median over any rectangle: which engine takes which mask.
-//   medians/small.h             lines of 3 and 5, 3 x 3, 5 x 5, and 7 x 7 of integers: a network in registers
-//   medians/merging.h           bytes up to about 11 x 11, words up to 27 x 27
+//   medians/small.h             lines of 3 and 5, 3 x 3, 5 x 5, and integers up to 7 x 7: a network in registers
+//   medians/merging.h           bytes up to about 11 x 11, words up to 17 x 17
 //   medians/columnhistograms.h  larger masks of bytes
-//   medians/slidinghistogram.h  all other masks of integers, and bytes where there is no memory
-//   medians/floats.h            all other masks of floats, whose ranks go through the engines for words
+//   medians/buckets.h           larger masks of all else
+//   medians/slidinghistogram.h  long and narrow masks of integers, and bytes where there is no memory
+//   medians/floats.h            such masks and small ones of floats, whose ranks go through the engines for integers
 #include <q3/rank/median.h>
 
 #include "frame/arguments.h"
 #include "rank/checks.h"
-#include "rank/medians/columnhistograms.h"
+#include "rank/medians/buckets.h"
 #include "rank/medians/floats.h"
 
 namespace ovk {
@@ -26,31 +27,46 @@ bool mergingBeatsColumns(OvkSize2D mask) { return mask.width * (mask.height + 4)
 
 // Bytes need no memory, but are faster with it.
 OvkResult largeMedian(const WindowRegion<uint8_t>& region, OvkSize2D mask, uint8_t*) {
-    const bool merges = ColumnHistograms::takes(mask) ? mergingBeatsColumns(mask) : paysToMerge(mask);
+    using Columns = ColumnHistograms<uint8_t>;
+    using HighColumns = ColumnHistograms<uint16_t>;
+    const bool merges = Columns::takes(mask) ? mergingBeatsColumns(mask) : paysToMerge(mask);
     if (merges && medianBy<MergingMedian<uint8_t>>(region, mask)) return ovkOk;
-    if (ColumnHistograms::takes(mask) && medianBy<ColumnHistograms>(region, mask)) return ovkOk;
+    if (Columns::takes(mask) && medianBy<Columns>(region, mask)) return ovkOk;
+    if (HighColumns::takes(mask) && medianBy<HighColumns>(region, mask)) return ovkOk;
     int32_t counters[SlidingHistogram<uint8_t>::countersFor(256)];
     SlidingHistogram<uint8_t>(counters, 256).run(region, mask);
     return ovkOk;
 }
 
+template <class T> bool medianByBuckets(const WindowRegion<T>& region, OvkSize2D mask) {
+    return (BucketMedian<T, uint8_t>::takes(mask) && medianBy<BucketMedian<T, uint8_t>>(region, mask)) ||
+           (BucketMedian<T, uint16_t>::takes(mask) && medianBy<BucketMedian<T, uint16_t>>(region, mask));
+}
+
 template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t*) {
     if (paysToMerge(mask)) return medianBy<MergingMedian<T>>(region, mask) ? ovkOk : ovkErrNoMemory;
+    if (medianByBuckets(region, mask)) return ovkOk;
     const Buffer<int32_t> counters(SlidingHistogram<T>::countersFor(65536));
     if (!counters) return ovkErrNoMemory;
     SlidingHistogram<T>(counters, 65536).run(region, mask);
     return ovkOk;
 }
 
-// Where a window holds a NaN or both zeros, these masks give what an exchange sort leaves in the middle.
-bool sortsByExchanges(int channels, OvkSize2D mask) { return channels > 1 || (mask.width == 1 && mask.height < 625); }
+// Where a window holds a NaN or both zeros, these masks give what an exchange sort of its samples, row by row, leaves
+// in the middle: there every sample in turn changes places with each later one that is less.
+template <class T> bool sortsByExchanges(int channels, OvkSize2D mask) {
+    return sizeof(T) == 4 && (channels > 1 || (mask.width == 1 && mask.height < 625));
+}
 
 // Memory for one window is all that floats need: with more they are faster.
 template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t* buffer) {
     const auto run = [&](void* memory) {
         const GatheredWindows<T> windows{region, mask, static_cast<AnywhereAligned<T>*>(memory)};
-        if (!MedianOfRanks<T>::run(region, mask)) windows.selectAll();
-        if (sizeof(T) == 4 && sortsByExchanges(region.layout.channels, mask)) windows.redoByExchanges();
+        const bool byExchanges = sortsByExchanges<T>(region.layout.channels, mask);
+        const bool byBuckets =
+            !paysToMerge(mask) && !(byExchanges && hasNaN(region, mask)) && medianByBuckets(region, mask);
+        if (!byBuckets && !medianOfRanks(region, mask, byExchanges)) windows.selectAll(byExchanges);
+        if (byExchanges) windows.redoZeros();
         return ovkOk;
     };
     if (buffer) return run(buffer);

@@ -49,21 +49,28 @@ TEST(Median, EveryTypeAndLayout) {
 }
 
 TEST(Median, RegionsOfSeveralTiles) {
-    for (const OvkSize2D mask : {OvkSize2D{9, 3}, {17, 15}})
+    for (const OvkSize2D mask : {OvkSize2D{9, 3}, {17, 15}, {21, 23}})
         for (const OvkSize2D roi : {OvkSize2D{330, 3}, {5, 210}}) {
             checkMedian(ovkiFilterMedian_8u_AC4R, AC4, roi, mask, withOneZero, plainMedian);
             checkMedian(ovkiFilterMedian_16s_C1R, C1, roi, mask, withOneZero, plainMedian);
             checkMedian(ovkiFilterMedian_32f_C3R, C3, roi, mask, withOneZero, plainMedian);
         }
-    for (const OvkSize2D mask : {OvkSize2D{255, 255}, {301, 221}})  // a tile that has to shrink, and no tile at all
+}
+
+TEST(Median, MasksOfManySamples) {
+    for (const OvkSize2D mask : {OvkSize2D{179, 179}, {301, 221}, {1203, 55}}) {
+        checkMedian(ovkiFilterMedian_8u_C1R, C1, {20, 3}, mask, withOneZero, plainMedian);
+        checkMedian(ovkiFilterMedian_16s_C3R, C3, {3, 3}, mask, withOneZero, plainMedian);
         checkMedian(ovkiFilterMedian_32f_C1R, C1, {3, 3}, mask, withOneZero, plainMedian);
+    }
 }
 
 // A network is right if it is for zeros and ones; those near half and half decide.
 TEST(Median, NetworksOnZerosAndOnes) {
     const auto zerosAndOnes = [](const auto& src) { changeEach(src, [](auto) { return randomBelow(2); }); };
-    for (const int size : {3, 5, 7})
-        checkMedian(ovkiFilterMedian_8u_C1R, C1, {256, 128}, {size, size}, zerosAndOnes, plainMedian);
+    for (int width = 1; width <= 7; width += 2)
+        for (int height = 1; height <= 7; height += 2)
+            checkMedian(ovkiFilterMedian_8u_C1R, C1, {256, 128}, {width, height}, zerosAndOnes, plainMedian);
 }
 
 // Their lists take every length that has a network.
@@ -108,6 +115,8 @@ TEST(Median, NaNsAndZeros) {
         checkMedian(ovkiFilterMedian_64f_C1R, C1, {30, 20}, mask, rare, plainMedian);
     }
     check(ovkiFilterMedian_32f_C1R, C1, {1, 7}, byExchanges);
+    const NoMemory none;
+    check(ovkiFilterMedian_32f_C3R, C3, {5, 7}, byExchanges);
 }
 
 TEST(Median, OneNaNChangesOnlyTheSquaresThatHoldIt) {

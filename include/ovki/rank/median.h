@@ -4,14 +4,14 @@
    Both sides of the mask are odd, and its anchor lies on the pixel. No border is made: the source has to go on for anchor.x pixels
    to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. It must not lie on the
    destination. For a whole image, copy it into a larger one with a border first (exchange/border.h). The fastest masks are 3 x 3,
-   5 x 5, lines of 3 and 5, and for integers 7 x 7.
+   5 x 5, lines of 3 and 5, and for integers all with sides up to 7.
 
    Floats and doubles round their steps down to whole elements. A median is always one of the values of its window, and a NaN
    changes only those of the windows that hold it. Squares of 3 and 5 and lines of 3 and 5 may give any of the values then, and
    either of two zeros. Other masks order -0 before +0 and NaNs at the ends by their sign; but 32f with three and four channels,
    and columns of fewer than 625 floats, give the middle value after an exchange sort: the window is listed row by row, and every
-   value in turn changes places with each later one that is less. Where a window holds a NaN, or both zeros and a median of 0, that
-   sort takes a time that grows with the square of the mask's area.
+   value in turn changes places with each later one that is less. There a median of 0 takes a time that grows with the mask's area
+   if -0 is near.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrMaskSize, ovkErrAnchor
    (outside the mask), ovkErrStep (32f with three and four channels: a source step too short for the windows of a row) or

@@ -4,40 +4,72 @@
 #pragma once
 
 #include <bit>
+#include <functional>
 
-#include "frame/windowregion.h"
+#include "rank/medians/tiles.h"
+#include "simd/convert.h"
 
 namespace ovk {
 
-class ColumnHistograms {
+// `Count` takes the height of the mask, and the next wider type its area.
+template <class Count> class ColumnHistograms {
 public:
     // Counter k of a level tells how many samples have k or less in its four bits.
-    using Counts = Vec<uint8_t>;
+    using Counts = Block<Count, 16>;
     using Memory = Counts;
 
     static bool takes(OvkSize2D mask) {
-        return mask.height <= UINT8_MAX && mask.width > 1 && mask.width <= INT16_MAX / mask.height;
+        return mask.height <= highest<Count> && mask.width > 1 && mask.width <= highest<Sum> / mask.height;
     }
+    static std::size_t memoryFor(OvkSize2D mask) { return memoryForColumns(columnsFor(mask)); }
     // A column has the upper level, and a lower one for each of its 16 values.
-    static std::size_t memoryFor(OvkSize2D mask) { return 17 * std::size_t(columnsFor(mask)); }
+    static constexpr std::size_t memoryForColumns(std::size_t columns) { return 17 * columns; }
 
-    ColumnHistograms(Counts* memory, OvkSize2D mask)
-        : mask(mask), columns(columnsFor(mask)), upper(memory), lower(memory + columns) {}
+    ColumnHistograms(Counts* memory, OvkSize2D mask) : ColumnHistograms(memory, mask, columnsFor(mask)) {}
+    ColumnHistograms(Counts* memory, OvkSize2D mask, int columns)
+        : mask(mask), columns(columns), upper(memory), lower(memory + columns) {}
 
     void run(const WindowRegion<uint8_t>& region) const {
-        const std::ptrdiff_t stripe = (columns - mask.width + 1) * region.layout.channels;
-        for (std::ptrdiff_t x = 0; x < region.length; x += stripe)
-            for (int c = 0; c < region.layout.colours(); ++c) runStripe(region.part(x, 0, stripe, region.height), c);
+        const int outputs = columns - mask.width + 1;
+        forEachTile(region, {outputs, region.height}, [&](const WindowRegion<uint8_t>& stripe, int channel) {
+            const std::ptrdiff_t channels = stripe.layout.channels;
+            const auto takeRow = [&](int y) {
+                uint8_t* const dst = stripe.dst.line(y) + channel;
+                return [=](int x, int median, int) { dst[x * channels] = median; };
+            };
+            runStripe(stripe.windows.from(channel, 0), channels, {int(stripe.width()), stripe.height}, takeRow);
+        });
+    }
+
+    // The windows of one channel, as many side by side as there are columns for. takeRow(y) gives what takes the
+    // outputs of a row: (x, median, rank), where the rank is that among the samples of the same value.
+    void runStripe(Image<const uint8_t> windows, std::ptrdiff_t channels, OvkSize2D outputs,
+                   const auto& takeRow) const {
+        const int covered = outputs.width + mask.width - 1;
+        std::fill_n(upper, memoryForColumns(columns), Counts{});
+        for (int y = 0; y < mask.height - 1; ++y) countRow<1>(windows.line(y), channels, covered);
+        for (int y = 0; y < outputs.height; ++y) {
+            countRow<1>(windows.line(y + mask.height - 1), channels, covered);
+            findRow(outputs.width, takeRow(y));
+            countRow<-1>(windows.line(y), channels, covered);
+        }
     }
 
 private:
+    using Sum = Wide<Count>;
     // The counts of a level for a whole window.
     struct Sums {
-        Vec<int16_t> lo{}, hi{};
-        void add(Counts column) { lo += widen(column).lo, hi += widen(column).hi; }
-        void subtract(Counts column) { lo -= widen(column).lo, hi -= widen(column).hi; }
-        int firstAbove(int16_t rank) const {
-            return std::countr_zero(unsigned(byteMask(narrowSat(Widened<int8_t>{lo > rank, hi > rank}))));
+        Block<Sum, 16> upTo{};
+        void add(const Counts& column) { upTo = eachVector(upTo, convert<Sum>(column), std::plus{}); }
+        void subtract(const Counts& column) { upTo = eachVector(upTo, convert<Sum>(column), std::minus{}); }
+        int firstAbove(Sum rank) const {
+            const auto isAbove = eachVector(upTo, [=](Vec<Sum> v) { return (Vec<Sum>)(v > rank); });
+            return std::countr_zero(unsigned(byteMask(convert<int8_t>(isAbove))));
+        }
+        int below(int value) const {
+            Sum counts[17] = {};
+            storeBlock<Sum, 16>(counts + 1, upTo);
+            return counts[value];
         }
     };
 
@@ -45,24 +77,13 @@ private:
     // counters of a column from competing for one place there.
     static int columnsFor(OvkSize2D mask) { return (256 + 4 * mask.width) | 1; }
 
-    void runStripe(const WindowRegion<uint8_t>& stripe, int channel) const {
-        const int width = stripe.width(), covered = width + mask.width - 1;
-        std::fill_n(upper, memoryFor(mask), Counts{});
-        for (int y = 0; y < mask.height - 1; ++y)
-            countRow<1>(stripe.windows.line(y) + channel, stripe.layout.channels, covered);
-        for (int y = 0; y < stripe.height; ++y) {
-            countRow<1>(stripe.windows.line(y + mask.height - 1) + channel, stripe.layout.channels, covered);
-            findRow(stripe.dst.line(y) + channel, stripe.layout.channels, width);
-            countRow<-1>(stripe.windows.line(y) + channel, stripe.layout.channels, covered);
-        }
-    }
-
     template <int change> void countRow(const uint8_t* row, std::ptrdiff_t channels, int covered) const {
-        static constexpr uint8_t zerosThenOnes[32] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
-                                                      1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
+        static constexpr Count zerosThenOnes[32] = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
+                                                    1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1};
         const auto count = [](Counts& counts, std::ptrdiff_t value) {
-            const Counts ones = load(zerosThenOnes + 16 - value);
-            counts = change > 0 ? counts + ones : counts - ones;
+            const Counts ones = loadBlock<Count, 16>(zerosThenOnes + 16 - value);
+            if constexpr (change > 0) counts = eachVector(counts, ones, std::plus{});
+            else counts = eachVector(counts, ones, std::minus{});
         };
         const ColumnHistograms self = *this;  // a copy, which no store can be taken to change
         for (std::ptrdiff_t x = 0; x < covered; ++x) {
@@ -72,23 +93,22 @@ private:
         }
     }
 
-    void findRow(uint8_t* dst, std::ptrdiff_t channels, int width) const {
+    void findRow(int width, const auto take) const {
         const ColumnHistograms self = *this;
         const int span = mask.width, middle = span * mask.height / 2;
         Sums ofUpper, ofLower[16];
         int windowOf[16];  // at which each of the lower ones stands
         std::fill_n(windowOf, 16, -span);
-        int16_t before[17] = {};  // how many samples lie below each value of the upper bits
         for (int x = 0; x < span - 1; ++x) ofUpper.add(self.upper[x]);
         for (int x = 0; x < width; ++x) {
             ofUpper.add(self.upper[x + span - 1]);
-            store(before + 1, ofUpper.lo), store(before + 9, ofUpper.hi);
-            const int high = ofUpper.firstAbove(middle);
+            const int high = ofUpper.firstAbove(middle), rank = middle - ofUpper.below(high);
             ofUpper.subtract(self.upper[x]);
 
             const Sums sums = moved(ofLower[high], self.lower + high * self.columns, span, windowOf[high], x);
             ofLower[high] = sums, windowOf[high] = x;
-            dst[x * channels] = 16 * high + sums.firstAbove(middle - before[high]);
+            const int low = sums.firstAbove(rank);
+            take(x, 16 * high + low, rank - sums.below(low));
         }
     }
 

@@ -4,10 +4,11 @@
 #include <cmath>
 
 #include "frame/buffer.h"
-#include "frame/size.h"
 #include "rank/medians/merging.h"
 #include "rank/medians/slidinghistogram.h"
 #include "rank/medians/small.h"
+#include "rank/medians/tiles.h"
+#include "rank/nans.h"
 #include "vector/orderkey.h"
 
 namespace ovk {
@@ -18,25 +19,19 @@ template <class T> inline AnywhereAligned<T>* elementsOf(Image<T> image, int y) 
     return (AnywhereAligned<T>*)image.line(y);
 }
 
-// A tile is sorted once, every sample is replaced by its rank in the tile, and the ranks are filtered as 16u.
-template <class T> class MedianOfRanks {
+// A tile is sorted once, every sample is replaced by its rank in the tile, and the ranks are filtered as integers.
+template <class T, class Rank> class MedianOfRanks {
 public:
-    // Tells whether there was memory for it, and the mask small enough.
-    static bool run(const WindowRegion<T>& region, OvkSize2D mask) {
-        const OvkSize2D tile = tileFor(mask, {int(region.width()), region.height});
-        if (isEmpty(tile)) return false;
-        const int samples = roundUp(samplesOf(tile, mask), 64).value();
+    // Tells whether there was memory for it.
+    static bool run(const WindowRegion<T>& region, OvkSize2D mask, OvkSize2D tile, bool byExchanges) {
+        const std::size_t samples = roundUp(samplesOf(tile, mask), 64).value();
         const Buffer<Sample> sorting(2 * samples);
-        const Buffer<uint16_t> ranks(2 * samples);
-        const Buffer<int32_t> counters(SlidingHistogram<uint16_t>::countersFor(samples));
+        const Buffer<Rank> ranks(3 * samples);
+        const Buffer<int32_t> counters(SlidingHistogram<Rank>::countersFor(samples));
         const Buffer<Merging::Memory> lists(paysToMerge(mask) ? Merging::memoryFor(mask) : 1);
         if (!sorting || !ranks || !counters || !lists) return false;
-        MedianOfRanks self(mask, samples, sorting, ranks, counters, lists);
-        const int length = tile.width * region.layout.channels;
-        for (int y = 0; y < region.height; y += std::min(tile.height, region.height - y))
-            for (std::ptrdiff_t x = 0; x < region.length; x += length)
-                for (int c = 0; c < region.layout.channels; ++c)
-                    self.runTile(region.part(x, y, length, tile.height), c);
+        MedianOfRanks self(mask, byExchanges, samples, sorting, ranks, counters, lists);
+        forEachTile(region, tile, [&](const WindowRegion<T>& part, int channel) { self.runTile(part, channel); });
         return true;
     }
 
@@ -44,71 +39,98 @@ private:
     using Merging = MergingMedian<uint16_t>;
     struct Sample {
         OrderKey<T> key;
-        uint16_t place;
+        Rank place;
     };
 
-    MedianOfRanks(OvkSize2D mask, int count, Sample* sorting, uint16_t* ranks, int32_t* counters,
-                  Merging::Memory* lists)
+    MedianOfRanks(OvkSize2D mask, bool byExchanges, std::size_t samples, Sample* sorting, Rank* ranks,
+                  int32_t* counters, Merging::Memory* lists)
         : mask(mask),
-          samples(sorting),
-          spare(sorting + count),
+          byExchanges(byExchanges),
+          samples{sorting, sorting + samples},
           ranks(ranks),
-          medians(ranks + count),
-          histogram(counters, count),
+          medians(ranks + samples),
+          numbersUpTo(medians + samples),
+          histogram(counters, samples),
           lists(lists) {}
 
-    static Size samplesOf(OvkSize2D tile, OvkSize2D mask) {
-        return (Size(tile.width) + mask.width - 1) * (Size(tile.height) + mask.height - 1);
-    }
-    // The outputs of a tile, whose ranks have to fit 16 bits.
-    static OvkSize2D tileFor(OvkSize2D mask, OvkSize2D roi) {
-        OvkSize2D tile{std::min(std::max(128, mask.width), roi.width), std::min(std::max(96, mask.height), roi.height)};
-        while (!isEmpty(tile) && samplesOf(tile, mask).value() > 65536)
-            (tile.width > tile.height ? tile.width : tile.height) /= 2;
-        return tile;
-    }
+    // Counted from -infinity on, the keys of all NaNs lie above those of the numbers.
+    OrderKey<T> firstKey() const { return byExchanges ? orderKey(-std::numeric_limits<T>::infinity()) : 0; }
 
     void runTile(const WindowRegion<T>& tile, int channel) {
         const int width = tile.width(), columns = width + mask.width - 1;
         int count = 0;
-        for (int y = 0; y < tile.height + mask.height - 1; ++y) {
-            const auto* const row = elementsOf(tile.windows, y) + channel;
-            for (int x = 0; x < columns; ++x, ++count)
-                samples[count] = {orderKey(row[x * tile.layout.channels].value), uint16_t(count)};
-        }
-        sortByKey(count);
-        for (int i = 0; i < count; ++i) ranks[samples[i].place] = i;
+        forEachSample(tile, channel, mask, [&](int, int, T sample) {
+            samples[0][count] = {orderKey(sample) - firstKey(), Rank(count)}, ++count;
+        });
+        const Sample* const sorted = sortedByKey(samples[0], samples[1], count);
+        for (int i = 0; i < count; ++i) ranks[sorted[i].place] = i;
+        const auto valueOf = [&](int rank) { return ofOrderKey<T>(sorted[rank].key + firstKey()); };
 
-        const WindowRegion<uint16_t> ofRanks{{ranks, 2 * columns}, {medians, 2 * width}, width, tile.height};
-        if (!paysToMerge(mask)) histogram.run(ofRanks, mask);
-        else if (!smallMedian(ofRanks, mask)) Merging(lists, mask).run(ofRanks);
+        const WindowRegion<Rank> ofRanks{
+            {ranks, columns * int(sizeof(Rank))}, {medians, width * int(sizeof(Rank))}, width, tile.height};
+        int numbers = count;
+        while (byExchanges && numbers > 0 && std::isnan(valueOf(numbers - 1))) --numbers;
+        if (numbers < count) filterAroundNaNs(ofRanks, numbers);
+        else filter(ofRanks);
 
         for (int y = 0; y < tile.height; ++y) {
             auto* const row = elementsOf(tile.dst, y) + channel;
-            for (int x = 0; x < width; ++x)
-                row[x * tile.layout.channels].value = ofOrderKey<T>(samples[medians[y * width + x]].key);
+            for (int x = 0; x < width; ++x) row[x * tile.layout.channels].value = valueOf(medians[y * width + x]);
         }
     }
 
-    // Byte by byte from the lowest, without those that are the same in all keys.
-    void sortByKey(int count) {
-        int start[sizeof(T)][256] = {};
-        for (int i = 0; i < count; ++i)
-            for (std::size_t byte = 0; byte < sizeof(T); ++byte) ++start[byte][samples[i].key >> 8 * byte & 255];
-        for (std::size_t byte = 0; byte < sizeof(T); ++byte) {
-            if (start[byte][samples[0].key >> 8 * byte & 255] == count) continue;
-            for (int sum = 0; int& first : start[byte]) sum += std::exchange(first, sum);
-            for (int i = 0; i < count; ++i) spare[start[byte][samples[i].key >> 8 * byte & 255]++] = samples[i];
-            std::swap(samples, spare);
-        }
+    void filter(const WindowRegion<Rank>& tile) {
+        if constexpr (sizeof(Rank) == 2)
+            if (paysToMerge(mask)) {
+                if (!smallMedian(tile, mask)) Merging(lists, mask).run(tile);
+                return;
+            }
+        histogram.run(tile, mask);
+    }
+
+    // An exchange sort leaves every NaN at its place and sorts the numbers around it. So a window gives its middle
+    // sample if that is a NaN, and else the number before which there are as many as are listed before the middle.
+    void filterAroundNaNs(const WindowRegion<Rank>& tile, Rank numbers) {
+        const int columns = tile.covered(mask.width);
+        const auto eachOutput = [&](const auto& medianFor) {
+            for (int y = 0; y < tile.height; ++y)
+                for (int x = 0; x < tile.length; ++x) {
+                    Rank& median = medians[y * tile.length + x];
+                    median = medianFor(y * columns + x, median);
+                }
+        };
+        Rank sum = 0;
+        for (int i = 0; i < columns * (tile.height + mask.height - 1); ++i)
+            numbersUpTo[i] = sum, sum += ranks[i] < numbers;
+        eachOutput([&](int window, Rank) {
+            const Rank* row = numbersUpTo + window;
+            Rank before = 0;
+            for (int i = mask.height / 2; i > 0; --i, row += columns) before += row[mask.width] - row[0];
+            return before + row[mask.width / 2] - row[0];
+        });
+        histogram.run(tile, mask, [](const Rank* dst) { return int(*dst); });
+        eachOutput([&](int window, Rank median) {
+            const Rank middle = ranks[window + mask.height / 2 * columns + mask.width / 2];
+            return middle < numbers ? median : middle;
+        });
     }
 
     OvkSize2D mask;
-    Sample *samples, *spare;
-    uint16_t *ranks, *medians;
-    SlidingHistogram<uint16_t> histogram;
+    bool byExchanges;
+    Sample* samples[2];
+    Rank *ranks, *medians, *numbersUpTo;
+    SlidingHistogram<Rank> histogram;
     Merging::Memory* lists;
 };
+
+// Tells whether there was memory for it.
+template <class T> bool medianOfRanks(const WindowRegion<T>& region, OvkSize2D mask, bool byExchanges) {
+    const OvkSize2D tile{int(std::min<std::ptrdiff_t>(std::max(128, mask.width), region.width())),
+                         std::min(std::max(96, mask.height), region.height)};
+    const Size samples = samplesOf(tile, mask);
+    if (samples.value() <= 65536) return MedianOfRanks<T, uint16_t>::run(region, mask, tile, byExchanges);
+    return samples.value() < INT_MAX / 2 && MedianOfRanks<T, uint32_t>::run(region, mask, tile, byExchanges);
+}
 
 // Medians window by window, in memory for the samples of one.
 template <class T> struct GatheredWindows {
@@ -116,36 +138,32 @@ template <class T> struct GatheredWindows {
     OvkSize2D mask;
     AnywhereAligned<T>* window;
 
-    void selectAll() const {
-        const auto isBefore = [](const auto& a, const auto& b) { return orderKey(T(a.value)) < orderKey(T(b.value)); };
+    void selectAll(bool byExchanges) const {
         for (int y = 0; y < region.height; ++y)
             for (std::ptrdiff_t x = 0; x < region.length; ++x) {
                 gather(x, y);
-                std::nth_element(window, window + area() / 2, window + area(), isBefore);
-                elementsOf(region.dst, y)[x] = window[area() / 2];
+                elementsOf(region.dst, y)[x].value = select(byExchanges);
             }
     }
 
-    // Gives the windows in which an exchange sort can end otherwise than the keys, those with a NaN or with a median of
-    // zero beside a -0, the result of that sort.
-    void redoByExchanges() const {
-        int lastWithNaN = -1, lastWithMinusZero = -1;  // rows of the source
+    // Gives the medians of zero the sign that an exchange sort would leave in the middle of their windows.
+    void redoZeros() const {
+        int lastWithMinusZero = -1;  // row of the source
         for (int row = 0; row < region.height + mask.height - 1; ++row) {
-            if (anyInRow(row, [](T x) { return std::isnan(x); })) lastWithNaN = row;
-            if (anyInRow(row, [](T x) { return orderKey(x) == orderKey(-T{}); })) lastWithMinusZero = row;
+            if (hasMinusZero(row)) lastWithMinusZero = row;
             const int y = row - (mask.height - 1);
-            if (y < 0 || std::max(lastWithNaN, lastWithMinusZero) < y) continue;
+            if (y < 0 || lastWithMinusZero < y) continue;
             for (std::ptrdiff_t x = 0; x < region.length; ++x) {
                 AnywhereAligned<T>& median = elementsOf(region.dst, y)[x];
-                if (median.value != 0 && lastWithNaN < y) continue;
+                if (median.value != 0) continue;
                 gather(x, y);
-                const auto isNaN = [](const auto& sample) { return std::isnan(T(sample.value)); };
-                if (median.value == 0 || std::any_of(window, window + area(), isNaN)) median.value = byExchanges();
+                median.value = middleZero();
             }
         }
     }
 
 private:
+    static bool isNaN(const AnywhereAligned<T>& sample) { return std::isnan(T(sample.value)); }
     int area() const { return mask.width * mask.height; }
 
     void gather(std::ptrdiff_t x, int y) const {
@@ -154,15 +172,40 @@ private:
             for (std::ptrdiff_t column = 0; column < mask.width; ++column)
                 (next++)->value = elementsOf(region.windows, y + row)[x + column * region.layout.channels].value;
     }
-    bool anyInRow(int row, const auto& test) const {
+    bool hasMinusZero(int row) const {
         const auto* const first = elementsOf(region.windows, row);
-        return std::count_if(first, first + region.covered(mask.width), [&](auto x) { return test(x.value); }) > 0;
+        return std::count_if(first, first + region.covered(mask.width),
+                             [](auto x) { return orderKey(T(x.value)) == orderKey(-T{}); }) > 0;
     }
-    T byExchanges() const {
-        for (int i = 0; i <= area() / 2; ++i)
-            for (int j = i + 1; j < area(); ++j)
-                if (window[i].value > window[j].value) std::swap(window[i], window[j]);
-        return window[area() / 2].value;
+
+    T select(bool byExchanges) const {
+        AnywhereAligned<T>*median = window + area() / 2, *end = window + area();
+        if (byExchanges) {
+            if (isNaN(*median)) return median->value;
+            median -= std::count_if(window, median, isNaN);
+            end = std::remove_if(window, end, isNaN);
+        }
+        std::nth_element(window, median, end,
+                         [](const auto& a, const auto& b) { return orderKey(T(a.value)) < orderKey(T(b.value)); });
+        return median->value;
+    }
+
+    // The sort keeps zeros in their order, but for those that a later negative number is exchanged for: each sends the
+    // first of the zeros before it behind the others.
+    T middleZero() const {
+        int zeros = 0, place = 0;  // of the one in the middle, among them
+        for (int i = 0; i < area(); ++i) {
+            const T x = window[i].value;
+            zeros += x == 0, place += (i < area() / 2 && !std::isnan(x)) - (x < 0);
+        }
+        int left = zeros - 1 - place;  // how many zeros and negative numbers stand between it and the last one
+        for (int i = area() - 1;; --i) {
+            const T x = window[i].value;
+            zeros -= x == 0, left -= x <= 0;
+            if (left >= 0) continue;
+            if (x == 0) return x;
+            left = zeros - 1;
+        }
     }
 };
 

@@ -11,8 +11,11 @@
 
 namespace ovk {
 
-// Whether it is faster than a sliding histogram (slidinghistogram.h).
-inline bool paysToMerge(OvkSize2D mask) { return mask.width <= 45 && mask.width * mask.height <= 750; }
+// Whether it is faster than the engines for large masks.
+inline bool paysToMerge(OvkSize2D mask) {
+    const int64_t area = areaOf(mask);
+    return area <= 750 && area * mask.width < 5000;
+}
 
 template <class T> class MergingMedian {
 public:

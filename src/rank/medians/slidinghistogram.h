@@ -19,12 +19,16 @@ public:
     }
 
     void run(const WindowRegion<T>& region, OvkSize2D mask) {
+        run(region, mask, [middle = mask.width * mask.height / 2](const T*) { return middle; });
+    }
+    // rankOf(dst) tells which rank an output is to have, and may read it there.
+    void run(const WindowRegion<T>& region, OvkSize2D mask, const auto& rankOf) {
         const int pixel = region.layout.channels * sizeof(T);
         Axis along{int(region.width()), mask.width, pixel, pixel};
         Axis across{region.height, mask.height, region.windows.step, region.dst.step};
         if (mask.height > 2 * int64_t{mask.width}) std::swap(along, across);  // fewer samples change with every step
         for (int c = 0; c < region.layout.colours(); ++c)
-            runChannel(region.windows.data + c, region.dst.data + c, along, across);
+            runChannel(region.windows.data + c, region.dst.data + c, along, across, rankOf);
     }
 
 private:
@@ -38,8 +42,7 @@ private:
         int value = 0, below = 0;
     };
 
-    void runChannel(const T* window, T* dst, Axis along, Axis across) {
-        const int middle = along.samples * across.samples / 2;
+    void runChannel(const T* window, T* dst, Axis along, Axis across, const auto& rankOf) {
         Cursor cursor;
         const auto countWindow = [&](int change) {
             for (int i = 0; i < along.samples; ++i)
@@ -58,7 +61,7 @@ private:
             if (line > 0) move(across, 1, along);
             for (int i = 0; i < along.outputs; ++i) {
                 if (i > 0) move(along, line % 2 ? -1 : 1, across);
-                cursor = seek(cursor, middle);
+                cursor = seek(cursor, rankOf(dst));
                 storeNumber(dst, T(cursor.value + lowest));
             }
         }

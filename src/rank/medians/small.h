@@ -50,10 +50,14 @@ template <class T> bool lineMedian(const WindowRegion<T>& region, OvkSize2D mask
     return medianIfOfSize<3, 1>(region, mask) || medianIfOfSize<5, 1>(region, mask) ||
            medianIfOfSize<1, 3>(region, mask) || medianIfOfSize<1, 5>(region, mask);
 }
+template <int height, int... widths, class T> bool medianOfHeight(const WindowRegion<T>& region, OvkSize2D mask) {
+    return (medianIfOfSize<widths, height>(region, mask) || ...);
+}
 template <class T> bool smallMedian(const WindowRegion<T>& region, OvkSize2D mask) {
     if constexpr (std::is_integral_v<T>)
-        if (medianIfOfSize<7, 7>(region, mask)) return true;
-    return lineMedian(region, mask) || medianIfOfSize<3, 3>(region, mask) || medianIfOfSize<5, 5>(region, mask);
+        return medianOfHeight<1, 3, 5, 7>(region, mask) || medianOfHeight<3, 1, 3, 5, 7>(region, mask) ||
+               medianOfHeight<5, 1, 3, 5, 7>(region, mask) || medianOfHeight<7, 1, 3, 5, 7>(region, mask);
+    else return lineMedian(region, mask) || medianIfOfSize<3, 3>(region, mask) || medianIfOfSize<5, 5>(region, mask);
 }
 
 }  // namespace ovk
