@@ -168,7 +168,8 @@ public:
     IntervalSearch() = default;
     IntervalSearch(const Points<float>& points, const Curve* curve) : points(points), curve(curve) {
         const float* end = points.level + points.count;
-        isIncreasing = std::adjacent_find(points.level, end, std::not_fn(std::less_equal<float>())) == end;
+        neverFalls = std::adjacent_find(points.level, end, std::not_fn(std::less_equal<float>())) == end;
+        isShort = neverFalls && points.count < 72;
     }
     Vec<float> operator()(Vec<float> x) const {
         const Vec<int32_t> interval = intervalOf(x), isInside = interval >= 0, index = interval & isInside;
@@ -177,21 +178,38 @@ public:
     }
 
 private:
-    // -1 for elements in none.
+    // -1 for elements in none. Where levels don't fall, an element is in the interval of the last one it has reached.
     Vec<int32_t> intervalOf(Vec<float> x) const {
+        if (isShort) return intervalAfter(countReached(x));
+        if (neverFalls) return intervalAfter(findReached(x));
         Vec<int32_t> interval = all(-1);
-        if (isIncreasing) {  // an element is in the interval of the last level that it has reached
-            for (int k = 0; k < points.count; ++k) interval -= x >= points.level[k];
-            return interval | (interval == points.count - 1);
-        }
         for (int k = points.count - 2; k >= 0; --k)
             interval = select((x >= points.level[k]) & (x < points.level[k + 1]), all(k), interval);
         return interval;
     }
+    Vec<int32_t> intervalAfter(Vec<int32_t> reached) const { return (reached - 1) | (reached == points.count); }
+
+    // How many levels an element has reached: compared with all, which is faster for few, and by halving.
+    Vec<int32_t> countReached(Vec<float> x) const {
+        Vec<int32_t> reached{};
+#pragma GCC unroll 2
+        for (int k = 0; k < points.count; ++k) reached -= x >= points.level[k];
+        return reached;
+    }
+    [[gnu::noinline]] Vec<int32_t> findReached(Vec<float> x) const {
+        Vec<uint32_t> reached{};
+        for (uint32_t left = points.count; left > 0; left /= 2) {
+            const Vec<uint32_t> middle = reached + (left + 1) / 2;
+            const auto level = [&](int i) { return points.level[std::ptrdiff_t{middle[i]} - 1]; };
+            const Vec<float> levels{level(0), level(1), level(2), level(3)};
+            reached = select((Vec<uint32_t>)(x >= levels), middle, reached);
+        }
+        return (Vec<int32_t>)reached;
+    }
 
     Points<float> points;
     const Curve* curve;
-    bool isIncreasing;
+    bool neverFalls, isShort;
 };
 
 template <template <class> class Curve, class Layout>

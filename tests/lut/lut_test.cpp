@@ -122,6 +122,25 @@ TEST(Lut, LevelsThatDoNotIncrease) {
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 0.5f, {0, 0, 1}, {7, 0, 100}), 50);
 }
 
+// They are found by halving, also where many are equal.
+TEST(Lut, ManyLevelsOfFloats) {
+    for (int count : {71, 72, 73, 500}) {
+        std::vector<float> levels, values;
+        for (int k = 0; k < count; ++k) levels.push_back(k * k / count), values.push_back(-k);
+        std::vector<float> src = {NAN, INFINITY, -INFINITY, -0.5f, float(count)};
+        for (float level : levels) src.insert(src.end(), {level, level + 0.5f});
+        std::vector<float> dst(src.size());
+        const OvkSize2D roi{(int)src.size(), 1};
+        ASSERT_EQ(ovkiLUT_32f_C1R(src.data(), 1, dst.data(), 1, roi, values.data(), levels.data(), count), ovkOk);
+        for (int i = 0; i < roi.width; ++i) {
+            float wanted = src[i];
+            for (int k = 0; k < count - 1; ++k)
+                if (levels[k] <= src[i] && src[i] < levels[k + 1]) wanted = values[k];
+            ASSERT_PRED2(same<float>, dst[i], wanted) << src[i] << " among " << count << " levels";
+        }
+    }
+}
+
 TEST(Lut, FewerThanFourLevelsAreLinear) {
     const uint8_t src[] = {10, 10, 10};
     uint8_t dst[3];
