@@ -60,7 +60,7 @@ private:
 
 // One row. The last block overlaps the one before it; it is computed first and stored last, which keeps a destination
 // that is also a source exact.
-template <RowOperand Destination, class Op, RowOperand... Sources>
+template <class Destination, class Op, RowOperand... Sources>
 [[gnu::noinline]] void mapPixelRow(Destination dst, std::ptrdiff_t len, Op op, Sources... source) {
     constexpr int n =
         std::max({wantedAtOnce<Op>(), lanes<typename Destination::Element>, lanes<typename Sources::Element>...});

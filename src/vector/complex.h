@@ -6,9 +6,11 @@
 #include <functional>
 
 #include "frame/rows.h"
+#include "simd/channels.h"
 #include "vector/divide.h"
 #include "vector/exactscale.h"
 #include "vector/multiply.h"
+#include "vector/squares.h"
 
 namespace ovk {
 
@@ -48,10 +50,13 @@ template <class V> inline V conjugateProduct(V a, V b) {
     return subtractAdd(a * realParts(b), -asWritten(swapParts(a) * imaginaryParts(b)));
 }
 
-namespace detail {
+// a / b. By 0, both parts become 0.
+inline Vec<double> complexQuotient(Vec<double> a, Vec<double> b) {
+    const Vec<double> squares = b * b, square = squares + detail::swapParts(squares);
+    return conjugateProduct(a, b) * (1 / max(square, all(std::numeric_limits<double>::min())));
+}
 
-// |v|^2 in both parts.
-template <class V> inline V squaredMagnitude(V v) { return v * v + swapParts(v * v); }
+namespace detail {
 
 // a.re b.re - a.im b.im of each element. -32768 can't be negated, but ~im is -im - 1: that takes a.im away once too
 // often.
@@ -97,16 +102,43 @@ requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Multiply
     else withExactScale<Scalar<T>, ScaledTo::nearestEven>(scaleFactor, ExactComplexProduct{}, run);
 }
 
-// By 0, both parts become NaN.
-template <std::same_as<Ovk32fc> T, class Run> void withScale(int, Divide op, Run run) {
-    run(notRepeated([=](Vec<float> dividend, Vec<float> divisor) {
-        const Vec<float> square = detail::squaredMagnitude(divisor);
-        const Vec<float> quotient = conjugateProduct(dividend, divisor) * (1 / square);
-        if (!anyOf(square == 0)) [[likely]]
+// Four quotients of floats. By 0, both parts become NaN.
+class FloatQuotient {
+public:
+    static constexpr int atOnce = 4;
+    using Four = Parts<float, 8>;
+    explicit FloatQuotient(bool& zeroDivisor) : zeroDivisor(zeroDivisor) {}
+
+    Four operator()(const Four& dividend, const Four& divisor) const {
+        const SquaredMagnitude square(divisor);
+        const Four products = eachVector(dividend, divisor, conjugateProduct<Vec<float>>);
+        Four quotient = eachVector(products, forBothParts(1 / square.sum), std::multiplies());
+        const Vec<int32_t> isExact = square.isNormal();
+        if (allOf(isExact)) [[likely]]
             return quotient;
-        op.zeroDivisor = true;
-        return square == 0 ? all(std::numeric_limits<float>::quiet_NaN()) : quotient;
-    }));
+
+        const Vec<int32_t> isZero = square.isOfZero();
+        const Four nan{all(NAN), all(NAN)};
+        if (anyOf(isZero)) zeroDivisor = true;
+        if (allOf(isZero)) return nan;
+        if (!allOf(isExact | isZero)) quotient = choose(isExact, quotient, eachVector(dividend, divisor, inDoubles));
+        return choose(isZero, nan, quotient);
+    }
+
+private:
+    static Four forBothParts(Vec<float> v) { return {interleaveLow(v, v), interleaveHigh(v, v)}; }
+    static Four choose(Vec<int32_t> mask, const Four& a, const Four& b) {
+        const Four masks = forBothParts((Vec<float>)mask);
+        return {select(part(masks, 0), part(a, 0), part(b, 0)), select(part(masks, 1), part(a, 1), part(b, 1))};
+    }
+    [[gnu::noinline]] static Vec<float> inDoubles(Vec<float> dividend, Vec<float> divisor) {
+        return convert<float>(eachVector(convert<double>(dividend), convert<double>(divisor), complexQuotient));
+    }
+
+    bool& zeroDivisor;
+};
+template <std::same_as<Ovk32fc> T, class Run> void withScale(int, Divide op, Run run) {
+    run(FloatQuotient{op.zeroDivisor});
 }
 
 // By 0, both parts become 0. Below a scale factor of -32, every part that is not 0 goes to the end of its range; only
@@ -144,16 +176,18 @@ template <std::same_as<Ovk32sc> T, class Run> void withScale(int scaleFactor, Di
     const ScaledDoubles scaled(scaleFactor);
     run(notRepeated([=](Vec<int32_t> dividend, Vec<int32_t> divisor) {
         if (anyOf(equal((Vec<uint64_t>)divisor, Vec<uint64_t>{}))) op.zeroDivisor = true;
-        const auto divide = [](Vec<double> x, Vec<double> y) {
-            return conjugateProduct(x, y) * (1 / max(detail::squaredMagnitude(y), all(1.0)));
-        };
-        return scaled.of(eachVector(convert<double>(dividend), convert<double>(divisor), divide));
+        return scaled.of(eachVector(convert<double>(dividend), convert<double>(divisor), complexQuotient));
     }));
 }
 
 // 1 / value, by which a row is multiplied to divide it.
 template <ComplexFloat T> inline T reciprocal(T value) {
-    const auto factor = 1 / (value.re * value.re + value.im * value.im);
+    const auto square = value.re * value.re + value.im * value.im, factor = 1 / square;
+    if constexpr (std::is_same_v<T, Ovk32fc>)
+        if (!std::isnormal(square)) {
+            const Ovk64fc exact = reciprocal(Ovk64fc{value.re, value.im});
+            return {(float)exact.re, (float)exact.im};
+        }
     return {value.re * factor, 0 - factor * value.im};
 }
 

@@ -18,29 +18,52 @@
 #include "vector/polynomial.h"
 #include "vector/root.h"
 #include "vector/sine.h"
+#include "vector/squares.h"
 
 namespace ovk {
+
+namespace detail {
+
+inline Vec<double> magnitudeOf(Vec<double> re, Vec<double> im) { return exactRoot(re * re + im * im); }
+
+}  // namespace detail
 
 // The square root of re^2 + im^2, times 2^-scaleFactor.
 template <class T> class Magnitude {
 public:
-    explicit Magnitude(int scaleFactor = 0) : scale(std::ldexp(1, -std::clamp(scaleFactor, -31, 33))) {}
+    explicit Magnitude(int scaleFactor) : scale(std::ldexp(1, -std::clamp(scaleFactor, -31, 33))) {}
 
     template <class B> auto operator()(const B& z) const {
-        using Real = std::conditional_t<std::is_same_v<T, float>, float, double>;
-        const auto parts = splitChannels<2>(convert<Real>(z));
-        Block<Real, BlockOf<B>::count / 2> magnitude;
+        const auto parts = splitChannels<2>(convert<double>(z));
+        Block<double, BlockOf<B>::count / 2> magnitude;
         constexpr int n = sizeof magnitude / 16;
-        for (int i = 0; i < n; ++i) {
-            const Vec<Real> re = part(parts, i), im = part(parts, i + n), square = re * re + im * im;
-            if constexpr (std::is_same_v<T, float>) part(magnitude, i) = exactRoot(square);
-            else part(magnitude, i) = exactRoot(square) * scale;
-        }
+        for (int i = 0; i < n; ++i)
+            part(magnitude, i) = detail::magnitudeOf(part(parts, i), part(parts, i + n)) * scale;
         return convert<T>(magnitude);
     }
 
 private:
     double scale;
+};
+
+template <> class Magnitude<float> {
+public:
+    Vec<float> operator()(const Parts<float, 8>& z) const {
+        const SquaredMagnitude square(z);
+        const Vec<int32_t> isExact = square.isNormal();
+        if (allOf(isExact)) [[likely]]
+            return exactRoot(square.sum);
+        const Vec<int32_t> isZero = square.isOfZero();
+        if (allOf(isZero)) return Vec<float>{};
+        const Vec<float> root = exactRoot(square.sum);
+        if (allOf(isExact | isZero)) return root;
+        return isExact ? root : inDoubles(square.re, square.im);
+    }
+
+private:
+    [[gnu::noinline]] static Vec<float> inDoubles(Vec<float> re, Vec<float> im) {
+        return convert<float>(eachVector(convert<double>(re), convert<double>(im), detail::magnitudeOf));
+    }
 };
 
 // The sum of two squares fits 32 bits but for one, 2^31. It counts as one less: no result tells them apart.

@@ -131,6 +131,24 @@ TEST(ComplexArithmetic, HalvesOfLongsDependOnTheLayout) {
     EXPECT_EQ(std::pair(three[2].re, three[2].im), std::pair(3, -3));
 }
 
+// Beside them, a usual quotient keeps its rounding: that of 1 / 5 is a unit in the last place too small.
+TEST(ComplexArithmetic, QuotientsOfFloatsWhoseSquaresFitNoFloat) {
+    for (const float s : {0x1p64f, 0x1p125f, 0x1p-70f, 0x1p-100f, 0x1p-149f}) {
+        const Ovk32fc dividend[] = {{3 * s, 4 * s}, {1, 0}, {1, 1}, {3 * s, 4 * s}};
+        const Ovk32fc divisor[] = {{s, s}, {5, 0}, {0, 0}, {0, -s}};
+        Ovk32fc quotient[4];
+        EXPECT_EQ(ovkiDiv_32fc_C1R(divisor, 32, dividend, 32, quotient, 32, {2, 1}), ovkOk);
+        EXPECT_EQ(ovkiDiv_32fc_C1R(divisor, 32, dividend, 32, quotient, 32, {4, 1}), ovkWarnZeroDivisor);
+        EXPECT_EQ(std::pair(quotient[0].re, quotient[0].im), std::pair(3.5f, 0.5f)) << s;
+        EXPECT_EQ(quotient[1].re, 0.199999988f) << s;
+        EXPECT_TRUE(std::isnan(quotient[2].re) && std::isnan(quotient[2].im)) << s;
+        EXPECT_EQ(std::pair(quotient[3].re, quotient[3].im), std::pair(-4.f, 3.f)) << s;
+        if (s < 0x1p-70f) continue;  // such a constant is taken for 0
+        EXPECT_EQ(ovkiDivC_32fc_C1R(dividend, 32, divisor[0], quotient, 32, {1, 1}), ovkOk);
+        EXPECT_EQ(std::pair(quotient[0].re, quotient[0].im), std::pair(3.5f, 0.5f)) << s;
+    }
+}
+
 TEST(ComplexArithmetic, VanishingQuotientsIgnoreTheRoundingMode) {
     const Ovk16sc one = {1, 0};
     Ovk16sc byImage = {5, 0}, byConstant = {5, 0};

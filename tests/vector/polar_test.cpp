@@ -71,6 +71,13 @@ TEST(Polar, Floats) {
     }
 }
 
+TEST(Polar, MagnitudesWhoseSquaresFitNoFloat) {
+    for (const float s : {0x1p64f, 0x1p125f, 0x1p-70f, 0x1p-149f})
+        EXPECT_EQ(
+            mapped<float>(ovk::Magnitude<float>(), std::vector<Ovk32fc>{{3 * s, -4 * s}, {1.9f, 1}, {0, 0}, {0, s}}),
+            (std::vector<float>{5 * s, 2.14709091f, 0, s}));  // the second one as it is without the others
+}
+
 TEST(Polar, SpecialPhases) {
     constexpr float infinity = std::numeric_limits<float>::infinity(), nan = std::numeric_limits<float>::quiet_NaN(),
                     pi = 3.14159274f;

@@ -9,8 +9,9 @@
    the range, except by a constant in C1. The quotients of 16sc follow the processor's rounding mode.
 
    Of floats, every product is rounded, and then their sum or difference. A quotient is the product with the conjugate divisor,
-   times 1 / (re^2 + im^2) of the divisor. DivC of 32sc and 32fc multiplies by the rounded reciprocal of the constant. A divisor
-   counts as 0 where re^2 + im^2 is 0, as it is for very small floats too. An element divided by 0 becomes 0, of 32fc NaN.
+   times 1 / (re^2 + im^2) of the divisor; where this sum is too small or too large for a float, all is done in double precision.
+   DivC of 32sc and 32fc multiplies by the rounded reciprocal of the constant, which counts as 0 where a float holds nothing of
+   re^2 + im^2, as of 10^-30. An element divided by 0 becomes 0, of 32fc NaN.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1) or ovkErrZeroConstDivisor; where
    two images of C3 are added, subtracted or multiplied, a width below 1 is told first. Div returns ovkWarnZeroDivisor when it has

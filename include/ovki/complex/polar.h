@@ -1,7 +1,8 @@
 /* Complex elements in polar form: their magnitude sqrt(re^2 + im^2), their phase atan2(im, re) in radians, and the way back.
 
-   Magnitude      Floats take the exact root of the rounded sum, which may overflow. Integers are the magnitude times
-                  2^-scaleFactor, rounded to nearest with halves to even, and held within the type's range.
+   Magnitude      Floats take the exact root of the rounded sum, or of one in double precision where that is too small or too
+                  large for a float. Integers are the magnitude times 2^-scaleFactor, rounded to nearest with halves to even, and
+                  held within the type's range.
    Phase          From -pi to pi with the sign of im, within 5 * 10^-7; that of 0 is 0. Integers are the phase times
                   2^-scaleFactor, rounded as the processor's mode says, and held within the type's range. At a scale factor of 0
                   they come from an estimate that may be 0.0711 off; from 3 on they are 0. Below -28 (16sc) or -20 (32sc) they come

@@ -38,6 +38,22 @@ template <int channels, class T> void copyReversed(T* dst, int count, const T* s
     mapPixelRow(PixelRow<T, channels>{{dst}}, count, same, ReversedRow<T, channels>{src, count});
 }
 
+// A row and its mirror image as one destination for mapPixelRow.
+template <class T> struct RowAndMirror {
+    using Element = T;
+    PixelRow<T, 1> row, mirror;
+    int count;
+
+    template <int n> void store(std::ptrdiff_t i, const Block<T, n>& block) const {
+        row.template store<n>(i, block);
+        mirror.template store<n>(count - n - i, reorder<n, [](int k) { return n - 1 - k; }>(block));
+    }
+    template <int n> void storeHead(int, const Block<T, n>& block) const {
+        row.template storeHead<n>(count, block);
+        copyReversed<1>(mirror.plane[0], count, row.plane[0]);
+    }
+};
+
 template <int channels, class T> void conjugateReversed(T* dst, int count, const T* src) {
     const auto conjugate = [](const auto& x) { return eachVector(x, conjugated<Vec<T>>); };
     mapPixelRow(runAt<channels>(dst), count, conjugate, ReversedRow<T, 2 * channels>{src, count});
@@ -53,6 +69,8 @@ void mapPairs(D* dst, D* mirror, int count, const Op& op, const T* pairs) {
         pairs = pixels;
     }
     const Row<Z> values{(const Z*)pairs};
+    if constexpr (mirrored == Mirrored::isSame && channels == 1)
+        return mapPixelRow(RowAndMirror<D>{{dst}, {mirror}, count}, count, op, values);
     mapRow(dst, len, op, values);
     if constexpr (mirrored == Mirrored::isSame) {
         copyReversed<channels>(mirror, count, dst);
@@ -74,13 +92,19 @@ void mapUnpacked(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> src)
     using namespace packed;
     const auto pixel = [&](std::ptrdiff_t u, int v) { return dst.line(v) + u * channels; };
     const int pairs = pairsIn(size.width);
+    // Both edges go through op as one row, of a whole vector at least. An odd width has the first one twice.
+    const int lastEdge = size.width % 2 == 0 ? size.width - 1 : 0;
+    constexpr int edgeElements = std::max(4, 2 * channels);
+    Z edges[edgeElements] = {};
+    D results[edgeElements];
     for (int v = 0; v < size.height; ++v) {
-        forEachEdge(size.width, [&](int column, int u) {
-            Z edge[channels];
-            for (int c = 0; c < channels; ++c)
-                storeFirst<sizeof(Z)>(edge + c, edgeValue<channels, mirrored>(src, size.height, column, v, c));
-            mapRow(pixel(u, v), channels, op, Row<Z>{edge});
-        });
+        for (int i = 0; i < 2 * channels; ++i) {
+            const int column = i < channels ? 0 : lastEdge;
+            storeFirst<sizeof(Z)>(edges + i, edgeValue<channels, mirrored>(src, size.height, column, v, i % channels));
+        }
+        mapRow(results, edgeElements, op, Row<Z>{edges});
+        std::memcpy(pixel(0, v), results, channels * sizeof(D));
+        std::memcpy(pixel((lastEdge + 1) / 2, v), results + channels, channels * sizeof(D));
         const int mirrorRow = v == 0 ? 0 : size.height - v;
         for (int first = 0; first < pairs; first += pairsAtOnce) {
             const int count = std::min(pairsAtOnce, pairs - first);
