@@ -260,7 +260,10 @@ public:
         using Real = std::conditional_t<std::is_same_v<T, int32_t>, double, float>;
         const auto length = convert<Real>(magnitude);
         const auto angle = eachVector(convert<Real>(phase), [&](auto v) { return v * (Real)unit; });
-        auto parts = cosinesAndSines(angle);
+        auto parts = [&] {
+            if constexpr (std::is_same_v<T, float>) return cosinesAndSinesOfAny(angle);
+            else return cosinesAndSines(angle);
+        }();
         constexpr int n = sizeof length / 16;
         for (int i = 0; i < 2 * n; ++i) part(parts, i) *= part(length, i % n);
         return convert<T>(joinChannels<2>(parts));

@@ -101,6 +101,40 @@ template <class B> inline auto cosinesAndSines(const B& angles) {
     return x;
 }
 
+namespace detail {
+
+// A float can't hold all digits of the multiple of pi next to such an angle. Doubles can beyond 2^31.
+inline constexpr float firstLargeAngle = 0x1p17f;
+
+template <class B> [[gnu::noinline]] auto cosinesAndSinesOfLarge(const B& angles) {
+    constexpr int n = BlockOf<B>::count;
+    auto inDoubles = cosinesAndSines(convert<double>(angles));
+    for (int i = 0; i < n; ++i) {
+        const double angle = part(angles, i / 4)[i % 4];
+        if (std::abs(angle) < 0x1p31) continue;
+        part(inDoubles, i / 2)[i % 2] = std::cos(angle);
+        part(inDoubles, (n + i) / 2)[i % 2] = std::sin(angle);
+    }
+    const auto exact = convert<float>(inDoubles);
+    auto result = cosinesAndSines(angles);
+    for (int i = 0; i < n / 2; ++i) {
+        const Vec<int32_t> isLarge = magnitude(part(angles, i % (n / 4))) >= firstLargeAngle;
+        part(result, i) = isLarge ? part(exact, i) : part(result, i);
+    }
+    return result;
+}
+
+}  // namespace detail
+
+// The same for floats of any size.
+template <class B> inline auto cosinesAndSinesOfAny(const B& angles) {
+    Vec<float> largest{};
+    for (int i = 0; i < (int)sizeof(B) / 16; ++i) largest = max(magnitude(part(angles, i)), largest);
+    if (allOf(largest < detail::firstLargeAngle)) [[likely]]
+        return cosinesAndSines(angles);
+    return detail::cosinesAndSinesOfLarge(angles);
+}
+
 // The same cosine alone, for an angle from 0 on.
 inline Vec<float> cosineFrom0(Vec<float> angle) {
     using Use = detail::Circle<float>;

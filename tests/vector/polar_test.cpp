@@ -123,6 +123,13 @@ TEST(Polar, ToCartesian) {
     EXPECT_EQ(floats[1].im, -8.74227766e-08f);
     EXPECT_FLOAT_EQ(floats[2].re, std::cos(3.f));
     EXPECT_NEAR(floats[3].im, std::sin(-100.), 1e-6);
+    const std::vector<float> large = {0x1p17f, -1e9f, 3e38f, 0};
+    const auto there = mapped<Ovk32fc>(ovk::PolarToCartesian<float>(), std::vector<float>{1, 1, 1, 2}, large);
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_EQ(there[i].re, (float)std::cos((double)large[i]));
+        EXPECT_EQ(there[i].im, (float)std::sin((double)large[i]));
+    }
+    EXPECT_EQ(there[3].re, floats[0].re);
     checkCartesian(0, 1000, -1, Ovk16sc{540, -841});
     checkCartesian(13, INT16_MIN, 25736, Ovk16sc{INT16_MAX, 0});
     checkCartesian(0, INT32_MAX, 1, Ovk32sc{1160290366, 1807045179});
