@@ -104,6 +104,17 @@ TEST(Remap, EveryMemberFollowsTheModel) {
     }
 }
 
+TEST(Remap, LanczosAtAnEdgeHasTheSameBitsFromEveryCompiler) {
+    float src[6][6] = {};
+    for (auto& row : src) row[0] = 1;
+    std::vector<float> dst(4);
+    const float x[] = {0.4375f, 0.875f, 1.5f, 1.75f}, y[] = {2, 2, 2, 2};
+    ASSERT_EQ(
+        ovkiRemap_32f_C1R(src[0], {6, 6}, 24, {0, 0, 6, 6}, x, 16, y, 16, dst.data(), 16, {4, 1}, ovkInterpLanczos),
+        ovkOk);
+    EXPECT_EQ(dst, (std::vector<float>{0.575967908f, 0.0918910354f, -0.111413039f, -0.0606189966f}));
+}
+
 TEST(Remap, ServesRowsAndColumnsBeyond16Bits) {
     checkAgainstModel<float>(grey32f, {9000, 8}, {0, 0, 9000, 8}, 200);
     checkAgainstModel<float>(grey8u, {40000, 8}, {30000, 0, 10000, 8}, 200);

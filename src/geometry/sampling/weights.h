@@ -58,9 +58,9 @@ template <class V> inline std::array<V, 6> dividedByTheirSum(std::array<V, 6> we
 }
 
 // Three lobes by the sine, for two fractions at once. The distances and their thirds are rounded to Real.
-// At -O3, g++ 11 and 12 drop that rounding, so that a few results differ in the last bit from those of clang.
 template <class Real> std::array<Vec<double>, 6> lanczosBySine(Vec<double> fractions) {
-    const auto inPrecision = [](Vec<double> v) { return Vec<double>{Real(v[0]), Real(v[1])}; };
+    // At -O3, g++ 11 and 12 drop this rounding where it is not marked.
+    const auto inPrecision = [](Vec<double> v) { return Vec<double>{asWritten(Real(v[0])), asWritten(Real(v[1]))}; };
     const Vec<double> first = inPrecision(-2 - fractions);
     Block<double, 24> angles;
     for (int k = 0; k < 6; ++k) {
