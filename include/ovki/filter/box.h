@@ -24,8 +24,10 @@
    16s  As 16u, with 32768 added to every sample and taken off the mean. C4 rounds 3 x 3 and 5 x 5 down where 8u C4 does, and its
         sums are those of floats once (width + 1) * height of the mask exceeds 256.
    32f, 64f  r * S, where S is a running sum: what enters the mask is added and what leaves it is taken away. So the rounding of
-        large values stays in the sums, and a NaN or an infinity spoils pixels to the right and below that it is far from. The order
-        of the additions differs between layouts, and in C1 between one image and two. A 1 x 1 mask copies 32f.
+        large values stays in the sums, and a NaN or an infinity spoils pixels to the right and below that it is far from. In a
+        field of stars, variances from the means of values and of squares are worthless. ovkiFilterRow and ovkiFilterColumn
+        (separable.h) with taps of 1 / width and 1 / height leave no such trace, and take two to six times as long. The order of
+        the additions differs between layouts, and in C1 between one image and two. A 1 x 1 mask copies 32f.
 
    A step is rounded down to whole elements, except by 16s C4, by 16s C1 7 x 7 with two images, and by 32f C4 (where only 3 x 3
    does it, in the cases of the table). In place, under a mask no lower than the region, 16s and 32f always read by the step as

@@ -21,9 +21,10 @@
    In place these exceptions hold only in the bands along the sides, whose masks reach beyond the region, and in an interior that
    has no more rows than the longer side of the mask; and nowhere if all four sides are in memory.
 
-   S is a running sum of floats, which starts anew in the interior and in each of the four bands. It is exact for integers
-   while (width + 1) * height of the mask is at most 256, for 8u 65793. In 32f the rounding of large values stays in it, and a NaN
-   or an infinity spoils pixels to the right and below that it is far from. A 1 x 1 mask copies.
+   S is a running sum of floats, which starts anew in the interior and in each of the four bands. It is exact for integers while
+   (width + 1) * height of the mask is at most 256, for 8u 65793. In 32f the rounding of large values stays in it, and a NaN or an
+   infinity spoils pixels to the right and below that it is far from; box.h names two filters without such a trace, which need the
+   border in memory. A 1 x 1 mask copies.
 
    The filters return ovkErrNullPointer (pBorderValue too, with any border), ovkErrStep (a step below 1), ovkErrSize (a width or
    height below 1), ovkErrMaskSize (the same of the mask, or one that is not narrower and lower than the region) or
