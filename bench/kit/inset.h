@@ -1,6 +1,8 @@
 // A picture that goes on beyond its region, as the source of a filter.
 #pragma once
 
+#include <cmath>
+
 #include "bench.h"
 
 namespace bench {
@@ -25,6 +27,19 @@ void measureOnWindows(const char* name, OvkResult (*filter)(const S*, int, D*, i
     measure(name, [&] { filter(src.data, src.step, dst, dst.step, roi, more...); });
 }
 
+// The same on an image with areas of NaN, as depth maps have them.
+template <class D, class... More>
+void measureWithHoles(const char* name, OvkResult (*filter)(const float*, int, D*, int, OvkSize2D, More...),
+                      OvkSize2D roi, int channels, int margin, std::type_identity_t<More>... more) {
+    const Inset<float> src(roi, channels, margin);
+    const Picture<D> dst(roi, channels);
+    for (int y = 0; y < roi.height; ++y)
+        for (int x = 0; x < roi.width * channels; ++x)
+            if (x / 200 % 5 == 0 && y / 40 % 3 == 0) src.data[std::ptrdiff_t{y} * src.step / 4 + x] = NAN;
+    measure(name, [&] { filter(src.data, src.step, dst, dst.step, roi, more...); });
+}
+
 }  // namespace bench
 
 using bench::measureOnWindows;
+using bench::measureWithHoles;

@@ -1,18 +1,4 @@
-#include <cmath>
-
 #include "bench/kit/inset.h"
-
-// Of three channels, with stretches that hold nothing.
-static void measureWithHoles(OvkSize2D roi) {
-    const bench::Inset<float> src(roi, 3, 7);
-    const Picture<float> dst(roi, 3);
-    const std::ptrdiff_t elements = std::ptrdiff_t{src.step} / 4 * (roi.height + 14);
-    for (std::ptrdiff_t i = 0; i < elements; ++i)
-        if (i / 100 % 5 == 0) src.whole.data[i] = NAN;
-    measure("median 15x15 32f C3 with NaNs", [&] {
-        ovkiFilterMedian_32f_C3R(src.data, src.step, dst, dst.step, roi, {15, 15}, {7, 7}, nullptr);
-    });
-}
 
 BENCHMARK(median) {
     uint8_t buffer[4096];
@@ -40,7 +26,7 @@ BENCHMARK(median) {
     measureOnWindows("median 7x7 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 3, {7, 7}, {3, 3});
     measureOnWindows("median 15x15 32f C1", ovkiFilterMedian_32f_C1R, roi, 1, 7, {15, 15}, {7, 7});
     measureOnWindows("median 15x15 32f C3", ovkiFilterMedian_32f_C3R, roi, 3, 7, {15, 15}, {7, 7}, nullptr);
-    measureWithHoles(roi);
+    measureWithHoles("median 15x15 32f C3 with NaNs", ovkiFilterMedian_32f_C3R, roi, 3, 7, {15, 15}, {7, 7}, nullptr);
     measureOnWindows("median 5x5 64f C1", ovkiFilterMedian_64f_C1R, roi, 1, 2, {5, 5}, {2, 2}, buffer);
 
     const OvkSize2D sixteenth = {roi.width / 4, roi.height / 4};

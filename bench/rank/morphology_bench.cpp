@@ -17,4 +17,8 @@ BENCHMARK(morphology) {
     measureOnWindows("dilate by a disc of 7x7 8u C3", ovkiDilate_8u_C3R, roi, 3, 3, disc7.data(), {7, 7}, {3, 3});
     measureOnWindows("dilate by a disc of 7x7 16u C1", ovkiDilate_16u_C1R, roi, 1, 3, disc7.data(), {7, 7}, {3, 3});
     measureOnWindows("dilate by a disc of 7x7 32f C1", ovkiDilate_32f_C1R, roi, 1, 3, disc7.data(), {7, 7}, {3, 3});
+    measureOnWindows("dilate by a disc of 31x31 32f C1", ovkiDilate_32f_C1R, roi, 1, 15, disc31.data(), {31, 31},
+                     {15, 15});
+    measureWithHoles("dilate by a disc of 31x31 32f C1 with NaNs", ovkiDilate_32f_C1R, roi, 1, 15, disc31.data(),
+                     {31, 31}, {15, 15});
 }

@@ -1,7 +1,7 @@
 // Dilation and erosion by any mask.
 //   extremes/rectangle.h  integers under a mask without a hole
 //   extremes/maskruns.h   all other masks, and floats
-//   byElements   rows near a NaN, and where there is no memory
+//   byElements            stretches near a NaN, and where there is no memory
 #include <q3/rank/morphology.h>
 
 #include "frame/sides.h"
@@ -30,13 +30,12 @@ void byElements(OutputRow<T> dst, Image<const T> windows, std::ptrdiff_t channel
         for (int y = 0; y < mask.size.height; ++y)
             for (int x = 0; x < mask.size.width; ++x) {
                 if (!mask.isSet(x, y)) continue;
-                best = eachVector(best, at(windows.line(y) + x * channels), [=](Vec<T> sofar, Vec<T> next) {
-                    if constexpr (std::is_floating_point_v<T>)
-                        next = channels == 3 ? Opposite<Pick>::of(next, limit) : Opposite<Pick>::of(limit, next);
-                    return Pick::of(sofar, next);
-                });
+                auto next = at(windows.line(y) + x * channels);
+                if (std::is_floating_point_v<T> && channels == 3)
+                    next = eachVector(next, [=](Vec<T> v) { return Opposite<Pick>::of(v, limit); });
+                best = eachVector(best, next, Pick{});
             }
-        return best;
+        return eachVector(best, [=](Vec<T> v) { return Opposite<Pick>::of(limit, v); });
     });
 }
 
@@ -50,6 +49,33 @@ template <class Pick, class T> void byTaps(OutputRow<T> dst, std::span<const T* 
     });
 }
 
+// Where rows of a source have NaNs, in stretches as long as the blocks of foldRows.
+template <class T> class NaNsOfRows {
+public:
+    explicit NaNsOfRows(std::ptrdiff_t covered) : covered(covered), lastRow(dividedUp(covered, stretch)) {
+        if (*this) std::fill_n((int*)lastRow, dividedUp(covered, stretch), -1);
+    }
+    // Whether there was memory for it.
+    explicit operator bool() const { return bool(lastRow); }
+
+    void take(int row, const T* samples) {
+        for (std::ptrdiff_t x = 0; x < covered; x += stretch)
+            if (hasNaN(samples + x, std::min(stretch, covered - x))) lastRow[x / stretch] = row;
+    }
+    // Calls use(x, count) for those of `length` outputs whose windows may hold a NaN in this row or below.
+    void forOutputsNear(int row, std::ptrdiff_t length, const auto& use) const {
+        for (std::ptrdiff_t x = 0; x < length; x += stretch) {
+            const std::ptrdiff_t count = std::min(stretch, length - x), end = x + count + covered - length;
+            if (*std::max_element(lastRow + x / stretch, lastRow + dividedUp(end, stretch)) >= row) use(x, count);
+        }
+    }
+
+private:
+    static constexpr std::ptrdiff_t stretch = 8 * lanes<T>;
+    std::ptrdiff_t covered;  // elements of a row
+    Buffer<int> lastRow;     // with a NaN in a stretch
+};
+
 // Tells whether there was memory for it.
 template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBytes mask, LateRows<T>& dst) {
     const MaskRuns runs(mask);
@@ -58,16 +84,17 @@ template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBy
     const Size stride = roundUp(region.covered(width), 64);
     const Buffer<T> memory((stride * height * (runs.levelCount() - 1) + 1).value());
     const Buffer<const T*> taps(runs.taps().size());
-    if (!memory || !taps) return false;
+    NaNsOfRows<T> nans(region.covered(width));
+    if (!memory || !taps || !nans) return false;
     // Every level but the source has a ring as high as the mask.
     Ring<T> ring{memory, stride.value(), height};
     const auto slot = [&](int level, int y) { return ring.line(y) + (level - 1) * ring.stride * height; };
 
-    for (int row = 0, lastWithNaN = -1; row < region.height + height - 1; ++row) {
+    for (int row = 0; row < region.height + height - 1; ++row) {
         const int y = row - (height - 1);  // the outputs that are due, from whose top row `spans` counts
         const auto spans = [&](int level, int i) { return level == 0 ? region.windows.line(y + i) : slot(level, i); };
         ring = ring.from(0, 1);
-        if (hasNaN(region.windows.line(row), region.covered(width))) lastWithNaN = row;
+        nans.take(row, region.windows.line(row));
         for (int level = 1; level < runs.levelCount(); ++level) {
             const OutputRow<T> wider{slot(level, height - 1), region.covered(width - runs.spanOf(level) + 1)};
             widenSpans<Pick>(wider, spans(level - 1, height - 1), region.layout.channels, runs.spanOf(level - 1),
@@ -78,8 +105,11 @@ template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBy
         std::ranges::transform(runs.taps(), (const T**)taps, [&](MaskRuns::Tap tap) {
             return spans(tap.level, tap.y) + std::ptrdiff_t{tap.x} * region.layout.channels;
         });
-        if (lastWithNaN >= y) byElements<Pick>(out, region.windows.from(0, y), region.layout.channels, mask);
-        else byTaps<Pick, T>(out, {(const T**)taps, runs.taps().size()});
+        byTaps<Pick, T>(out, {(const T**)taps, runs.taps().size()});
+        nans.forOutputsNear(y, region.length, [&](std::ptrdiff_t x, std::ptrdiff_t count) {
+            byElements<Pick, T>({out.data + x, count, out.keepsAlpha}, region.windows.from(x, y),
+                                region.layout.channels, mask);
+        });
     }
     return true;
 }

@@ -45,9 +45,10 @@ void checkShapes(OvkResult (*f)(const T*, int, T*, int, OvkSize2D, const uint8_t
             const Footprint<T> src(layout, roi, size, anchor);
             if constexpr (std::is_integral_v<T>) {
                 changeEach(src, [](T) { return T(randomBits()() >> 8); });
-            } else if (roi.width == 19) {  // most rows have no NaN
+            } else if (roi.width > 1) {  // most rows have no NaN
                 makeStrange(src);
-                changeEach(src, [&](T x) { return std::isnan(x) && randomBelow(3 * layout.channels * 19) ? T{} : x; });
+                const int others = 3 * layout.channels * roi.width;
+                changeEach(src, [&](T x) { return std::isnan(x) && randomBelow(others) ? T{} : x; });
             }
             const auto call = withArguments(f, (const uint8_t*)mask, size, anchor);
             const auto model = [&](const auto& window) { return ofShape(window, shape, pick); };
