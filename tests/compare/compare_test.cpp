@@ -16,9 +16,9 @@ void check(Layout layout, Images compare, Constant compareConstant, const std::v
     const Constants<T> constants(layout);
     for (int c = 0; c < colours; ++c) constants[Channel{c}] = anyValue();
 
-    const auto checkShape = [&](int elements, OvkSize2D roi, int padding) {
-        const Picture<T> a(elements, roi.height, padding), b(elements, roi.height);
-        const Picture<uint8_t> mask(roi.width, roi.height, padding);
+    const auto checkShape = [&](int elements, OvkSize2D roi, Gaps gaps) {
+        const Picture<T> a(elements, roi.height, gaps.next()), b(elements, roi.height, gaps.next());
+        const Picture<uint8_t> mask(roi.width, roi.height, gaps.next());
         for (int y = 0; y < roi.height; ++y)
             for (int x = 0; x < elements; ++x) a.at(x, y) = anyValue(), b.at(x, y) = anyValue();
         const auto expectMask = [&](auto other) {
@@ -38,7 +38,7 @@ void check(Layout layout, Images compare, Constant compareConstant, const std::v
         expectMask([&](int i, int) { return constants[Channel{i % layout.channels}]; });
     };
     forManyShapes(layout, checkShape);
-    checkShape(2100 * layout.channels, {2100, 1}, 0);
+    checkShape(2100 * layout.channels, {2100, 1}, Gaps(0));
 }
 
 #define CHECK(function, type, values, criterion)                                                 \

@@ -1,4 +1,4 @@
-#include "tests/kit/pixels.h"
+#include "tests/kit/cachesize.h"
 
 namespace {
 
@@ -21,6 +21,12 @@ TEST(Copy, Images) {
 TEST(Copy, ManagedWithAnyFlags) {
     for (OvkCopyFlags flags : {0, (int)ovkCopyNonTemporal, 2, -1})
         checkImages(ovkiCopyManaged_8u_C1R, C1, unchanged, flags);
+}
+
+TEST(Copy, PastTheCache) {
+    const Picture<uint8_t> src(18000, 31, 5);
+    const auto copy = [&](auto& dst) { return ovkiCopy_8u_C1R(src, src.step, dst, dst.step, {18000, 31}); };
+    checkPastCache<uint8_t>(18000, 31, copy);
 }
 
 TEST(Copy, KeepsNaNPayloads) {

@@ -1,6 +1,6 @@
 #include <memory>
 
-#include "tests/kit/pixels.h"
+#include "tests/kit/cachesize.h"
 
 namespace {
 
@@ -12,12 +12,12 @@ constexpr int kept = -1;
 template <class T> void check(OvkResult (*f)(const T*, int, T*, int, OvkSize2D), int from, std::vector<int> source,
                               bool singleChannels = false) {
     const int to = source.size();
-    forManyShapes(C1, [&](int width, OvkSize2D roi, int padding) {
+    forManyShapes(C1, [&](int width, OvkSize2D roi, Gaps gaps) {
         const auto make = [&](int channels, int padding) {
             const int missing = singleChannels ? channels - 1 : 0;
             return std::make_unique<Picture<T>>(width * channels - missing, roi.height, padding + missing);
         };
-        const auto src = make(from, padding), dst = make(to, 2 * padding), old = make(to, 0);
+        const auto src = make(from, gaps.next()), dst = make(to, 2 * gaps.next()), old = make(to, 0);
         old->copyFrom(*dst);
         ASSERT_EQ(f(*src, src->step, *dst, dst->step, roi), ovkOk);
         for (int y = 0; y < roi.height; ++y)
@@ -71,6 +71,13 @@ TEST(Layout, Copies) {
 TEST(Layout, Duplicates) {
     check(ovkiDup_8u_C1C3R, 1, {0, 0, 0});
     check(ovkiDup_8u_C1C4R, 1, {0, 0, 0, 0});
+}
+
+TEST(Layout, PastTheCache) {
+    const Picture<uint8_t> r(6000, 31), g(6000, 31), b(6000, 31);
+    const uint8_t* const planes[] = {r, g, b};
+    const auto join = [&](auto& dst) { return ovkiCopy_8u_P3C3R(planes, r.step, dst, dst.step, {6000, 31}); };
+    checkPastCache<uint8_t>(18000, 31, join);
 }
 
 TEST(Layout, ChecksEveryPlaneBeforeTheSize) {

@@ -31,12 +31,12 @@ void checkSelected(Layout layout, const Picture<T>& dst, OvkSize2D roi, int padd
 
 template <class T> using Copy = OvkResult (*)(const T*, int, T*, int, OvkSize2D, const uint8_t*, int);
 template <class T> void check(Layout layout, Copy<T> f) {
-    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
-        const Picture<T> src(elements, roi.height, padding), dst(elements, roi.height, 2 * padding);
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, Gaps gaps) {
+        const Picture<T> src(elements, roi.height, gaps.next()), dst(elements, roi.height, 2 * gaps.next());
         const auto call = [&](auto& dst, OvkSize2D roi, auto& mask) {
             return f(src, src.step, dst, dst.step, roi, mask, mask.step);
         };
-        checkSelected(layout, dst, roi, padding, call, [&](int x, int y) { return src.at(x, y); });
+        checkSelected(layout, dst, roi, gaps.next(), call, [&](int x, int y) { return src.at(x, y); });
     });
 }
 
@@ -46,12 +46,12 @@ template <class C, class T> void check(Layout layout, Set<C, T> f) {
     C argument;
     if constexpr (std::is_pointer_v<C>) argument = value;
     else argument = value[0];
-    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
-        const Picture<T> dst(elements, roi.height, 2 * padding);
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, Gaps gaps) {
+        const Picture<T> dst(elements, roi.height, 2 * gaps.next());
         const auto call = [&](auto& dst, OvkSize2D roi, auto& mask) {
             return f(argument, dst, dst.step, roi, mask, mask.step);
         };
-        checkSelected(layout, dst, roi, padding, call, [&](int x, int) { return value[x % layout.channels]; });
+        checkSelected(layout, dst, roi, gaps.next(), call, [&](int x, int) { return value[x % layout.channels]; });
     });
 }
 

@@ -1,6 +1,4 @@
-#include <ovkcore.h>
-
-#include "tests/kit/pixels.h"
+#include "tests/kit/cachesize.h"
 
 namespace {
 
@@ -40,12 +38,9 @@ TEST(Set, Images) {
 }
 
 TEST(Set, PastTheCache) {
-    int cache = 0;
-    if (ovkGetMaxCacheSizeB(&cache) != 0 || cache > 1 << 28) GTEST_SKIP() << "the cache is too large to outgrow it";
     const int16_t value[3] = {1, 20, 300};
-    std::vector<int16_t> image(cache / 6 * 3 + 3001);
-    ASSERT_EQ(ovkiSet_16s_C3R(value, image.data(), 0, {(int)image.size() / 3, 1}), ovkOk);
-    for (std::size_t i = 0; i < image.size() / 3 * 3; ++i) ASSERT_EQ(image[i], value[i % 3]) << i;
+    const auto set = [&](auto& dst) { return ovkiSet_16s_C3R(value, dst, dst.step, {3000, 31}); };
+    checkPastCache<int16_t>(9000, 31, set);
 }
 
 }  // namespace

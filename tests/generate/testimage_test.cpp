@@ -1,8 +1,8 @@
 #include <numbers>
 
 #include "frame/rounding.h"
+#include "tests/kit/cachesize.h"
 #include "tests/kit/nomemory.h"
-#include "tests/kit/pixels.h"
 
 namespace {
 
@@ -127,6 +127,13 @@ TEST(TestImage, ColumnsThatNoFloatHolds) {
     std::vector<float> row((1 << 24) + 2 + 3);
     ASSERT_EQ(ovkiImageRamp_32f_C1R(row.data(), 4, {(1 << 24) + 2, 4}, 0, 1, ovkRampAlongXY), ovkOk);
     EXPECT_EQ(row[3 + (1 << 24) + 1], float(3 * ((1 << 24) + 1)));
+}
+
+TEST(TestImage, RampsPastTheCache) {
+    const auto ramp = [](auto& dst) {
+        return ovkiImageRamp_32f_C1R(dst, dst.step, {5000, 30}, 10, 0.5f, ovkRampAlongXY);
+    };
+    checkPastCache<float>(5000, 30, ramp);
 }
 
 TEST(TestImage, ChecksTheStepFirst) {

@@ -8,7 +8,7 @@
 
 // Calls call(source..., roi, R* result) for pictures of many shapes.
 template <class R, class... S, class Call, class Model> void checkNumbers(Layout layout, Call call, Model model) {
-    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, Gaps gaps) {
         const auto check = [&](const Picture<S>&... source) {
             const int numbers = layout.colours();
             const Picture<R> result(numbers, 1);  // nothing is written beyond it
@@ -17,7 +17,7 @@ template <class R, class... S, class Call, class Model> void checkNumbers(Layout
                 ASSERT_PRED2(same<R>, result.at(c, 0), R(model(Channel{c}, source...)))
                     << "channel " << c << " of " << roi.width << " x " << roi.height;
         };
-        check(Picture<S>(elements, roi.height, padding)...);
+        check(Picture<S>(elements, roi.height, gaps.next())...);
     });
 }
 

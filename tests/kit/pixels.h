@@ -101,21 +101,42 @@ void checkCall(Layout layout, OvkSize2D roi, int padding, Call call, Model model
     }
 }
 
-// Calls check(elements in a row, roi, padding) for many widths, with rows that touch one another and with rows that
-// don't.
+// The gaps between the rows of the images of one call, in elements: some images have them, others don't.
+class Gaps {
+public:
+    explicit Gaps(unsigned images) : images(images) {}
+    // Of one image after another.
+    int next() {
+        const int gap = images % 2 * 5;
+        images /= 2;
+        return gap;
+    }
+    // Of all images alike, where a test has no need to tell them apart.
+    operator int() const { return images != 0 ? 5 : 0; }
+
+private:
+    unsigned images;  // a bit for each that has gaps
+};
+
+// Calls check(elements in a row, roi, gaps) for many widths, each time with rows that touch one another and with gaps
+// between those of some images.
 template <class Check> void forManyShapes(Layout layout, Check check) {
-    for (int width : {1, 2, 3, 5, 8, 15, 16, 17, 31, 33, 48, 49, 65, 150})
-        for (int padding : {0, 5}) {
-            check(width * layout.channels, OvkSize2D{width, 3}, padding);
+    unsigned images = 0;
+    for (int width : {1, 2, 3, 5, 8, 15, 16, 17, 31, 33, 48, 49, 65, 150}) {
+        images = images % 7 + 1;
+        for (const Gaps gaps : {Gaps(0), Gaps(images)}) {
+            check(width * layout.channels, OvkSize2D{width, 3}, gaps);
             if (testing::Test::HasFatalFailure()) return;
         }
+    }
 }
 
 // Checks call(source..., dst, roi), and call(dst, roi) that finds its source in the destination.
 template <class D, class... S, class Call, class Model, class Equal>
 void checkPixels(Layout layout, Call call, Model model, Equal equal) {
-    forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
-        checkCall<D>(layout, roi, padding * 2, call, model, equal, Picture<S>(elements, roi.height, padding)...);
+    forManyShapes(layout, [&](int elements, OvkSize2D roi, Gaps gaps) {
+        checkCall<D>(layout, roi, gaps.next() * 2, call, model, equal,
+                     Picture<S>(elements, roi.height, gaps.next())...);
     });
 }
 template <class D, class... S, class Call, class Model> void checkPixels(Layout layout, Call call, Model model) {

@@ -28,10 +28,10 @@ TEST(Palette, ChannelByChannel) {
 template <class S, class D, class E>
 void checkEntries(OvkResult (*f)(const S*, int, D*, int, OvkSize2D, const E*, int), int elements) {
     for (int bits : {3, 8 * (int)sizeof(S)})
-        forManyShapes(C1, [&](int width, OvkSize2D roi, int padding) {
+        forManyShapes(C1, [&](int width, OvkSize2D roi, Gaps gaps) {
             const Picture<E> table(elements << bits, 1);
-            const Picture<S> src(width, roi.height, padding);
-            const Picture<D> dst(width * elements, roi.height, padding);
+            const Picture<S> src(width, roi.height, gaps.next());
+            const Picture<D> dst(width * elements, roi.height, gaps.next());
             ASSERT_EQ(f(src, src.step, dst, dst.step, roi, table, bits), ovkOk);
             for (int y = 0; y < roi.height; ++y)
                 for (int x = 0; x < width * elements; ++x)
@@ -52,9 +52,9 @@ template <class T>
 void checkAlpha(OvkResult (*f)(const T*, int, int, T*, int, OvkSize2D, const T* const*, int), const int (&source)[4]) {
     const int highest = std::numeric_limits<T>::max();
     for (int alpha : {0, highest, highest + 1, -1})
-        forManyShapes(C1, [&](int width, OvkSize2D roi, int padding) {
+        forManyShapes(C1, [&](int width, OvkSize2D roi, Gaps gaps) {
             const Tables<T> tables(64);
-            const Picture<T> src(width * 3, roi.height, padding), dst(width * 4, roi.height, padding),
+            const Picture<T> src(width * 3, roi.height, gaps.next()), dst(width * 4, roi.height, gaps.next()),
                 old(width * 4, roi.height);
             old.copyFrom(dst);
             ASSERT_EQ(f(src, src.step, alpha, dst, dst.step, roi, tables, 6), ovkOk);
