@@ -64,6 +64,8 @@ TEST(Add, ChecksTheWidthOfSeveralChannelsBeforePointers) {
     EXPECT_EQ(ovkiAdd_8u_C3RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {1, 0}, 0), ovkErrNullPointer);
     EXPECT_EQ(ovkiAdd_16u_C3RSfs(nullptr, 0, nullptr, 0, nullptr, 0, {1, 0}, 0), ovkErrSize);
     EXPECT_EQ(ovkiAddC_16u_C3RSfs(nullptr, 0, nullptr, nullptr, 0, {0, 0}, 0), ovkErrNullPointer);
+    uint8_t pixel[3] = {};  // three times this width is 2 in 32 bits
+    EXPECT_EQ(ovkiAdd_8u_C3RSfs(pixel, 3, pixel, 3, pixel, 3, {0x55555556, 1}, 0), ovkErrSize);
 }
 
 }  // namespace

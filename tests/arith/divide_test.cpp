@@ -137,18 +137,22 @@ TEST(Divide, UnsignedWordsWithAlphaDoNotLookAtDivisorsWhenEveryResultIsZero) {
 }
 
 // Dividends on both sides of a half, for every divisor.
-TEST(Divide, UnsignedWordsWithAlphaNextToHalves) {
-    std::vector<uint16_t> dividend(4 * 65535), divisor(dividend), result(dividend);
+TEST(Divide, UnsignedWordsNextToHalves) {
+    std::vector<uint16_t> dividend(4 * 65535), divisor(dividend), result(dividend), withAlpha(dividend);
     for (int scaleFactor : {-9, -4, 0, 3})
         for (double half : {0.5, 1.5, 20.5, 255.5, 256.5, 40001.5}) {
             for (int i = 0; i < 4 * 65535; ++i) {
                 divisor[i] = i / 4 + 1;
                 dividend[i] = held<uint16_t>(std::ldexp(half * divisor[i], scaleFactor) + i % 4 - 1);
             }
-            ovkiDiv_16u_AC4RSfs(divisor.data(), 0, dividend.data(), 0, result.data(), 0, {65535, 1}, scaleFactor);
-            for (int i = 0; i < 4 * 65535; ++i)
-                ASSERT_EQ(result[i], i % 4 == 3 ? 0 : quotientOf16Places(dividend[i], divisor[i], scaleFactor))
-                    << dividend[i] << " / " << divisor[i] << ", scale factor " << scaleFactor;
+            ovkiDiv_16u_C1RSfs(divisor.data(), 0, dividend.data(), 0, result.data(), 0, {4 * 65535, 1}, scaleFactor);
+            ovkiDiv_16u_AC4RSfs(divisor.data(), 0, dividend.data(), 0, withAlpha.data(), 0, {65535, 1}, scaleFactor);
+            for (int i = 0; i < 4 * 65535; ++i) {
+                const uint16_t x = dividend[i], y = divisor[i];
+                ASSERT_EQ(result[i], quotient(x, y, scaleFactor)) << x << " / " << y << " * 2^" << -scaleFactor;
+                ASSERT_EQ(withAlpha[i], i % 4 == 3 ? 0 : quotientOf16Places(x, y, scaleFactor))
+                    << x << " / " << y << " * 2^" << -scaleFactor << ", with alpha";
+            }
         }
 }
 

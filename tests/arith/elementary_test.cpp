@@ -101,6 +101,7 @@ TEST(Elementary, FloatsToTheBit) {
              {ovkiExp_32f_C1R, nan, nan},
              {ovkiExp_32f_C1R, 0x42B17217, 0x7F7FFF84},
              {ovkiExp_32f_C1R, 0x42B17218, infinity},  // the highest results
+             {ovkiExp_32f_C1R, 0xC2AF0000, 0x6CB2BC},  // the highest subnormals
              {ovkiExp_32f_C1R, 0xC2C80000, 0x1B},
              {ovkiExp_32f_C1R, 0xC2CFF1B5, 0},  // and the lowest
          })

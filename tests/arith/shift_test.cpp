@@ -4,9 +4,9 @@
 
 namespace {
 
-const std::array<unsigned, 4> countsOfChannels[] = {{0, 0, 0, 0},     {1, 1, 1, 1},         {7, 7, 7, 7},
+const std::array<unsigned, 4> countsOfChannels[] = {{0, 0, 0, 0},     {1, 1, 1, 2},         {7, 7, 7, 7},
                                                     {31, 31, 31, 31}, {~0u, ~0u, ~0u, ~0u}, {0, 8, 3, 1},
-                                                    {15, 16, 1, 32},  {~0u, 2, 0, 6}};
+                                                    {15, 16, 1, 32},  {~0u, 2, 0, 6},       {3, 3, 1, 3}};
 
 template <class Shift, class InPlace, class Model>
 void check(Shift shift, InPlace shiftInPlace, Layout layout, Model model) {

@@ -71,8 +71,10 @@ TEST(ScaleRanges, OrderOfChecks) {
     const float number = 0;
     const unsigned control = _mm_getcsr();
     _mm_setcsr(0x1F80 | _MM_ROUND_UP);
-    EXPECT_EQ(ovkiScale_32f8u_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, 1), ovkErrScaleRange);
-    EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, 0), ovkErrScaleRange);
+    for (const float high : {1.f, 0.f}) {
+        EXPECT_EQ(ovkiScale_32f8u_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, high), ovkErrScaleRange);
+        EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, high), ovkErrScaleRange);
+    }
     EXPECT_EQ(ovkiScale_32f8u_C1R(&number, 0, &byte, 0, {0, 1}, 0, 1), ovkErrSize);
     EXPECT_EQ(ovkiScale_32f8u_C1R(&number, 0, &byte, 1, {1, 1}, 0, 1), ovkErrStep);
     EXPECT_EQ(_mm_getcsr() & _MM_ROUND_MASK, unsigned(_MM_ROUND_UP));

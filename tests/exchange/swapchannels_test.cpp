@@ -70,7 +70,7 @@ TEST(SwapChannels, InPlace) {
 
 TEST(SwapChannels, OrderOfChecks) {
     uint8_t a[16] = {}, b[16] = {};
-    const int good[4] = {}, high[] = {0, 0, 3, 0}, higher[] = {0, 0, 4, 0}, negative[] = {0, -1, 0, 0};
+    const int good[4] = {}, high[] = {0, 0, 3, 0}, higher[] = {0, 0, 4, 0}, negative[] = {0, 0, 0, -1};
     EXPECT_EQ(ovkiSwapChannels_8u_C3R(a, 0, b, 3, {0, 1}, good), ovkErrSize);
     EXPECT_EQ(ovkiSwapChannels_8u_C3R(a, 3, b, 0, {1, 1}, high), ovkErrStep);
     EXPECT_EQ(ovkiSwapChannels_8u_C3R(a, 3, b, 3, {1, 1}, high), ovkErrChannelOrder);

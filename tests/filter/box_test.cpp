@@ -52,7 +52,7 @@ template <class T> std::vector<T> rowSums(const Call& call, const Samples& sampl
         } else if (!plain && w == 5) {
             sum = !isFloat || single ? quad(0) + s(4) : (s(0) + s(1)) + ((s(2) + s(3)) + s(4));
         } else if (plain || !isFloat) {
-            for (int i = 0; x < lanes && i < w - 1; ++i) b += s(i);
+            for (int i = 0; x < lanes && i < w - 1; ++i) b = i > 0 ? b + s(i) : s(0);
             sum = b + s(w - 1);
             next = plain ? sum - s(0) : (sum + s(w)) - (s(0) + s(1));
         } else if (w == 7) {

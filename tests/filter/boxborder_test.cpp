@@ -107,7 +107,7 @@ template <class T> void checkMember(Box<T> box, Layout layout) {
     const NoMemory none;
     const OvkSize2D masks[] = {{1, 1}, {2, 1}, {1, 2}, {2, 2},  {3, 3},   {4, 6},
                                {5, 5}, {7, 7}, {9, 4}, {41, 2}, {15, 16}, {37, 9}};
-    const OvkSize2D beyondMask[] = {{1, 1}, {2, 11}, {19, 3}, {27, 18}, {131, 5}};
+    const OvkSize2D beyondMask[] = {{1, 1}, {2, 11}, {15, 3}, {27, 18}, {131, 5}};
     using namespace borders;
     static const auto kinds = usualAnd({mirror | allSides, constant | allSides | unknownBit});
     int turn = 0;

@@ -139,6 +139,10 @@ TEST(GeneralFilter, WhiteStaysWhiteUnderHeavyTaps) {
     const std::vector<int32_t> kernel(17 * 17, 32766);
     ovkiFilter_8u_C1R(src, src.step, dst, dst.step, {20, 1}, kernel.data(), {17, 17}, {16, 16}, 17 * 17 * 32766);
     EXPECT_EQ(dst.at(0, 0), 255);
+    // Together these two outgrow 16 bits by a little.
+    const int32_t pair[] = {65, 64};
+    ovkiFilter_8u_C1R(src, src.step, dst, dst.step, {20, 1}, pair, {2, 1}, {1, 0}, 129);
+    EXPECT_EQ(dst.at(0, 0), 255);
 }
 
 TEST(GeneralFilter, AnImpulseGivesTheKernelAtItsAnchor) {

@@ -122,7 +122,7 @@ template <class Choices> auto oneOf(const Choices& choices) { return choices[ran
 
 template <class T> void checkMember(Filter<T> filter, int channels, bool integerTaps, int plannedChannels = 0) {
     const OvkSize2D kernels[] = {{1, 1}, {2, 2}, {3, 3}, {4, 3},  {1, 6}, {5, 1},
-                                 {5, 5}, {7, 7}, {9, 2}, {11, 3}, {33, 2}};
+                                 {5, 5}, {7, 7}, {8, 2}, {11, 3}, {33, 2}};
     using namespace borders;
     static const auto kinds = usualAnd({replicate | allSides, inMemory | top | unknownBit});
     const int divisors[] = {1, 2, 4, 6, 10, 64, 300, -6};

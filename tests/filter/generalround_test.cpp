@@ -86,18 +86,26 @@ TEST(GeneralRound, CommonKernelsMeetLargeDivisorsInSinglePrecision) {
 }
 
 TEST(GeneralRound, Sizes) {
-    const std::pair<decltype(&ovkiFilterRoundGetBufSize32f_8u_C1R), int> cases[] = {
-        {ovkiFilterRoundGetBufSize32f_8u_C1R, 987},    {ovkiFilterRoundGetBufSize32f_16s_C3R, 2587},
-        {ovkiFilterRoundGetBufSize32f_16u_AC4R, 3359}, {ovkiFilterRoundGetBufSize16s_8u_C3R, 1359},
-        {ovkiFilterRoundGetBufSize32s_16s_C1R, 575},   {ovkiFilterRoundGetBufSize32s_16u_C4R, 3387}};
-    for (const auto& [query, wanted] : cases) {
+    const auto check = [](auto query, int wanted) {
         int size = 0;
         EXPECT_EQ(query({3, 3}, 100, &size), ovkOk);
         EXPECT_EQ(query({0, 3}, 100, nullptr), ovkErrNullPointer);
         EXPECT_EQ(query({3, 3}, 0, &size), ovkErrSize);
         EXPECT_EQ(query({3, 3}, 1 << 29, &size), ovkErrSize);
         EXPECT_EQ(size, wanted);
-    }
+    };
+#define CHECK(types, ofOne, ofThree, ofFour)                \
+    check(ovkiFilterRoundGetBufSize##types##_C1R, ofOne);   \
+    check(ovkiFilterRoundGetBufSize##types##_C3R, ofThree); \
+    check(ovkiFilterRoundGetBufSize##types##_C4R, ofFour);  \
+    check(ovkiFilterRoundGetBufSize##types##_AC4R, ofFour);
+    CHECK(32f_8u, 987, 2587, 3359)
+    CHECK(32f_16s, 987, 2587, 3359)
+    CHECK(32f_16u, 987, 2587, 3359)
+    CHECK(16s_8u, 559, 1359, 1759)
+    CHECK(32s_16s, 575, 1375, 1775)
+    CHECK(32s_16u, 987, 2587, 3387)
+#undef CHECK
 }
 
 TEST(GeneralRound, Checks) {

@@ -39,7 +39,7 @@ template <class T> void check(WindowSum<T> sum, int channels, bool inRows, OvkSi
 }
 
 template <class T> void checkMember(WindowSum<T> sum, int channels, bool inRows) {
-    for (const int mask : {1, 2, 7, 257, 512, 1071})
+    for (const int mask : {1, 2, 7, 257, 512, 513})
         for (const int width : {1, 2, 6, 17, 40}) check(sum, channels, inRows, {width, 4}, mask);
     if (inRows) check(sum, channels, inRows, {21, 1}, 70'023);
 }

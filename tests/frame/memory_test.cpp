@@ -1,10 +1,11 @@
 #include <gtest/gtest.h>
-#include <ovkcore.h>
 #include <ovki.h>
 
 #include <climits>
 #include <cstdint>
 #include <cstring>
+
+#include "tests/kit/nomemory.h"
 
 namespace {
 
@@ -35,6 +36,11 @@ TEST(Memory, RefusesSizesThatDoNotFit) {
         EXPECT_EQ(step, 0);
     }
     EXPECT_EQ(ovkiMalloc_8u_C1(1, 1, nullptr), nullptr);
+    std::size_t requested = 0;
+    const ScarceMemory none([&](std::size_t bytes) { return requested = bytes; });
+    int step;
+    EXPECT_EQ(ovkiMalloc_8u_C1(65536, 65537, &step), nullptr);
+    EXPECT_EQ(requested, 65536ull * 65537);
     ovkiFree(nullptr);
 }
 

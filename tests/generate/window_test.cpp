@@ -73,6 +73,9 @@ TEST(ImageWindow, InNumbers) {
     EXPECT_EQ(faded(ovkiWinBartlett_8u_C1IR, 4, 5), 29);
     EXPECT_EQ(faded(ovkiWinHamming_8u_C1IR, 4, 5), 26);
     EXPECT_EQ(faded(ovkiWinBartlett_8u_C1IR, 5, 6), 15);
+    std::vector<float> ones(3 * 14, 1);
+    ASSERT_EQ(ovkiWinBartlettSep_32f_C1IR(ones.data(), 4 * 14, {14, 3}), ovkOk);
+    EXPECT_EQ(ones[14 + 6], 0.923076928f);  // the last of several steps; 6 steps at once would give more
 }
 
 // In single precision, the weight of the row comes first but in the columns left over from groups of four.

@@ -130,14 +130,15 @@ TEST(WarpAffine, QuadWarnsOfAFourthVertexButNotOfRounding) {
     const Scene src({Type::u8, "C1"}, {20, 13}), dst(src.kind, {1100, 13});
     src.fill([](int, int, int) { return 1; });
     const double from[4][2] = {{0, 0}, {19, 0}, {19, 12}, {0, 12}};
-    for (const double fourth : {0, 5})
+    for (const Position fourth : {Position{0, 12}, {5, 12}, {0, 7}})
         for (double width = 1030; width < 1040; ++width) {
-            const double to[4][2] = {{0, 0}, {width, 0}, {width, 12}, {fourth, 12}};
+            const double to[4][2] = {{0, 0}, {width, 0}, {width, 12}, {fourth.x, fourth.y}};
+            const bool isAffine = fourth.x == 0 && fourth.y == 12;
             dst.fill([](int, int, int) { return 0; });
             EXPECT_EQ(quads[grey8u].call(src, src.size, src.step, src.whole(), from, dst, dst.step, dst.whole(), to,
                                          ovkInterpNearest),
-                      fourth ? ovkWarnQuadNotAffine : ovkOk);
-            EXPECT_EQ(dst.at(fourth ? 1 : 0, 11, 0), 1) << width;
+                      isAffine ? ovkOk : ovkWarnQuadNotAffine);
+            EXPECT_EQ(dst.at(isAffine ? 0 : 1, 11, 0), 1) << width;
         }
 }
 
@@ -172,6 +173,15 @@ TEST(WarpAffine, SmoothEdgeBlendsThePixelsJustOutside) {
                         ovkInterpNearest | ovkInterpSmoothEdge);
             ASSERT_TRUE(areAlike(dst, wanted)) << turned;
         }
+}
+
+TEST(WarpAffine, SmoothEdgeAtFortyFiveDegreesGoesByColumns) {
+    const Scene src(forwards[grey8u].kind, {9, 9}), dst(src.kind, {16, 16});
+    src.fill([](int, int, int) { return 200; }), dst.fill([](int, int, int) { return 40; });
+    const double map[2][3] = {{1, 1, 0.5}, {-1, 1, 8}};
+    forwards[grey8u].call(src, src.size, src.step, src.whole(), dst, dst.step, dst.whole(), map,
+                          ovkInterpNearest | ovkInterpSmoothEdge);
+    EXPECT_EQ(dst.at(8, 0, 0), 120);  // half covered, with nothing inside beside it
 }
 
 TEST(WarpAffine, UnderflowNeitherTrapsNorLeavesItsFlag) {

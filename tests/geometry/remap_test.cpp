@@ -9,7 +9,7 @@ using Address = Scene::Address;
 using Remap =
     Member<Address, OvkSize2D, int, OvkRect2D, Address, int, Address, int, Address, int, OvkSize2D, OvkInterpolation>;
 const Remap members[] = {COMMON_MEMBERS(Remap) SIX_MEMBERS(Remap, 16s, s16) SIX_MEMBERS(Remap, 64f, f64)};
-const Remap &grey8u = members[0], &grey32f = members[12];
+const Remap &grey8u = members[0], &grey32f = members[12], &grey16s = members[18];
 constexpr OvkInterpolation methods[] = {ovkInterpNearest, ovkInterpLinear, ovkInterpCubic, ovkInterpCubicB0C05,
                                         ovkInterpLanczos};
 
@@ -121,6 +121,21 @@ TEST(Remap, ServesRowsAndColumnsBeyond16Bits) {
     checkAgainstModel<float>(grey8u, {8, 40000}, {0, 30000, 8, 10000}, 200);
 }
 
+// Next to a half, where the last bits of the arithmetic decide.
+TEST(Remap, LinearMeansInNumbers) {
+    const auto sampled = [](const Remap& member, const std::vector<int>& pixels, float x, float y) {
+        const Scene src(member.kind, {2, int(pixels.size()) / 2}), dst(member.kind, {1, 1});
+        const Maps maps(member.kind, dst.size);
+        src.fill([&](int column, int row, int) { return pixels[2 * row + column]; });
+        maps.x.set(0, 0, 0, x), maps.y.set(0, 0, 0, y);
+        EXPECT_EQ(remap(member, src, {0, 0, 2, 2}, maps, dst, ovkInterpLinear), ovkOk);
+        return dst.at(0, 0, 0);
+    };
+    EXPECT_EQ(sampled(grey8u, {165, 125, 25, 204}, 1528 / 16384.f, 5517 / 16384.f), 121);
+    // Words take the row behind the region, with a weight of 0.
+    EXPECT_EQ(sampled(grey16s, {-17213, 22492, -14091, -1744, 0, 0}, 0x1.d86b4ep-1f, 1), -2699);
+}
+
 TEST(Remap, FollowsTheRoundingMode) {
     const Scene src({Type::u16, "C1"}, {2, 2}), dst(src.kind, {1, 1});
     const Maps maps(src.kind, dst.size);
@@ -202,14 +217,15 @@ TEST(Remap, ABoundThatRoundsUpAsAFloatStillGivesTheLastPixel) {
 TEST(Remap, ChecksInOrder) {
     uint8_t pixel = 0, *const planes[] = {&pixel, &pixel, nullptr};
     const float map = 0;
-    const auto call = [&](const float* x, int left, OvkInterpolation method, int step) {
-        return ovkiRemap_8u_P3R(planes, {1, 1}, 1, {left, 0, 1, 1}, x, step, &map, 4, planes, 1, {1, 1}, method);
+    const auto call = [&](const float* x, int left, OvkInterpolation method, int xStep, int yStep = 4) {
+        return ovkiRemap_8u_P3R(planes, {1, 1}, 1, {left, 0, 1, 1}, x, xStep, &map, yStep, planes, 1, {1, 1}, method);
     };
     EXPECT_EQ(call(nullptr, -1, 5, 0), ovkErrNullPointer);
     EXPECT_EQ(call(&map, -1, 5, 0), ovkErrSize);
     EXPECT_EQ(call(&map, 1, 5, 0), ovkErrInterpolation);
     EXPECT_EQ(call(&map, 1, ovkInterpLinear | ovkInterpSubpixelEdge, 0), ovkErrInterpolation);
     EXPECT_EQ(call(&map, 1, ovkInterpLinear, 0), ovkErrStep);
+    EXPECT_EQ(call(&map, 1, ovkInterpLinear, 4, 0), ovkErrStep);
     EXPECT_EQ(call(&map, 1, ovkInterpLinear, 4), ovkWarnSrcRoiOutside);
     EXPECT_EQ(call(&map, 0, ovkInterpLinear, 4), ovkErrNullPointer);
 }

@@ -47,17 +47,19 @@ TEST(Rotate, ExactTurnsTakeTheLowestStep) {
 }
 
 TEST(Rotate, OtherAnglesAndShiftsInterpolate) {
-    for (const double angle : {0.0, 33.0, -100.0, 90.0, 180.0, 270.0, 360e9 + 33}) {
-        const Stage stage(centred[colour32f].kind);
-        showPositions(stage);
-        EXPECT_EQ(stage.warp(centred[colour32f], ovkInterpLinear, angle, 20.25, 18.0), ovkOk);
-        const double radians = std::remainder(angle, 360) * std::numbers::pi / 180, c = std::cos(radians),
-                     s = std::sin(radians);
-        const auto turned = [&](Position p) {
-            return Position{20.25 + c * (p.x - 20.25) + s * (p.y - 18), 18 - s * (p.x - 20.25) + c * (p.y - 18)};
-        };
-        EXPECT_GT(checkPositions(stage, turned), 1000) << angle;
-    }
+    for (const double angle : {0.0, 33.0, -100.0, 90.0, 180.0, 270.0, 360e9 + 33})
+        for (const Position centre : {Position{20.25, 18}, {20, 18.25}}) {
+            const Stage stage(centred[colour32f].kind);
+            showPositions(stage);
+            EXPECT_EQ(stage.warp(centred[colour32f], ovkInterpLinear, angle, centre.x, centre.y), ovkOk);
+            const double radians = std::remainder(angle, 360) * std::numbers::pi / 180, c = std::cos(radians),
+                         s = std::sin(radians);
+            const auto turned = [&](Position p) {
+                const double dx = p.x - centre.x, dy = p.y - centre.y;
+                return Position{centre.x + c * dx + s * dy, centre.y - s * dx + c * dy};
+            };
+            EXPECT_GT(checkPositions(stage, turned), 1000) << angle;
+        }
 }
 
 TEST(Rotate, ACentreIsAShift) {

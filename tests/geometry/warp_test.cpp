@@ -240,11 +240,14 @@ TEST(Warps, RowsMayLieGigabytesApart) {
     const OvkRect2D whole{0, 0, side, side};
     // By moving pixels, and with a shift that is not whole by every method.
     for (const double shift : {0.0, 0x1p-50})
-        for (const OvkInterpolation method : {ovkInterpNearest, ovkInterpLinear, ovkInterpCubic, ovkInterpCubicB0C05}) {
-            for (int y = 0; y < side; ++y) std::memset(&at(dst, 0, y), 255, side);
-            ovkiRotate_8u_C1R(src, {side, side}, step, whole, dst, step, whole, 90, shift, side - 1, method);
-            for (int i = 0; i < side * side; ++i) ASSERT_EQ(at(dst, i / side, side - 1 - i % side), i) << method;
-        }
+        for (const OvkInterpolation method : {ovkInterpNearest, ovkInterpLinear, ovkInterpCubic, ovkInterpCubicB0C05})
+            for (const int angle : {0, 90}) {
+                for (int y = 0; y < side; ++y) std::memset(&at(dst, 0, y), 255, side);
+                ovkiRotate_8u_C1R(src, {side, side}, step, whole, dst, step, whole, angle, shift, angle ? side - 1 : 0,
+                                  method);
+                for (int i = 0, x = 0, y = 0; i < side * side; ++i, x = i % side, y = i / side)
+                    ASSERT_EQ(angle ? at(dst, y, side - 1 - x) : at(dst, x, y), i) << angle << ", " << method;
+            }
     munmap(memory, bytes);
 }
 

@@ -110,6 +110,7 @@ template <class T, class W> T lookedUp(OvkResult (*f)(T*, int, OvkSize2D, const 
     return image[0];
 }
 TEST(Lut, LevelsThatDoNotIncrease) {
+    EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(20), {0, 10, 20}, {100, 200, 0}), 20);
     const std::vector<int32_t> fallingBack = {10, 5, 20}, values = {100, 200, 0};
     EXPECT_EQ(lookedUp(ovkiLUT_8u_C1IR, uint8_t(7), fallingBack, values), 200);
     EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(7), fallingBack, values), 7);
@@ -119,6 +120,7 @@ TEST(Lut, LevelsThatDoNotIncrease) {
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(49), {0, 100, 50, 60}, {0, 1000, 500, 600}), 490);
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(60), {0, 100, 50, 60}, {0, 1000, 500, 600}), 60);
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_8u_C1IR, uint8_t(50), {50, 50}, {1, 2}), 50);
+    EXPECT_EQ(lookedUp(ovkiLUT_Cubic_8u_C1IR, uint8_t(10), {10, 10, 11, 12}, {1, 2, 3, 4}), 2);
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 0.5f, {0, 0, 1}, {7, 0, 100}), 50);
 }
 

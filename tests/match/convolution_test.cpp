@@ -241,9 +241,9 @@ TEST(Convolution, GivesTheSumsAcrossTheSeamsOfTiles) {
     const struct {
         OvkSize2D source, kernel;
         int method;
-    } cases[] = {{{1, 1}, {1, 1}, fft},     {{300, 70}, {3, 2}, fft},          {{30, 30}, {12, 12}, fft},
-                 {{33, 17}, {33, 17}, fft}, {{130, 75}, {21, 20}, allocating}, {{4200, 2}, {600, 1}, automatic},
-                 {{3, 1500}, {2, 700}, fft}};
+    } cases[] = {{{1, 1}, {1, 1}, fft},      {{300, 70}, {3, 2}, fft},          {{30, 30}, {12, 12}, fft},
+                 {{33, 17}, {33, 17}, fft},  {{130, 75}, {21, 20}, allocating}, {{4200, 2}, {600, 1}, automatic},
+                 {{3, 1500}, {2, 700}, fft}, {{1200, 2}, {400, 1}, fft}};
     for (const auto& [source, kernel, method] : cases)
         for (int shape : {full, valid})
             for (int channels : {1, 3, 4}) {
@@ -317,6 +317,7 @@ TEST(Convolution, ReportsItsSizes) {
         {{24, 28}, {15, 15}, ovkType32f, 1, valid, 960},
         {{15, 15}, {24, 28}, ovkType16s, 1, valid | 0x7F00FF00, 1024},
         {{24, 28}, {15, 15}, ovkType16s, 3, valid, 192},
+        {{100, 64}, {57, 7}, ovkType16s, 1, valid, 1664},
         {{24, 28}, {15, 15}, ovkType32f, 3, valid, 64},
         {{64, 30}, {11, 11}, ovkType32f, 1, full, 64},
         {{53, 37}, {11, 11}, ovkType32f, 1, full, tiles(6, 6, 1)},

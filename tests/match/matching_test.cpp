@@ -347,7 +347,8 @@ TEST(Matching, SumsShortRowsOfCoefficientsDirectly) {
             const Case<double, double> c{source, size};
             c.check(coefficient, [&] { return c.run(ovkiCrossCorrValid_NormLevel_64f_C1R); });
         }
-    const OvkSize2D justBeyond[][2] = {{{45, 3}, {11, 3}}, {{74, 3}, {10, 3}}, {{128, 254}, {128, 254}}};
+    const OvkSize2D justBeyond[][2] = {
+        {{45, 3}, {11, 3}}, {{45, 3}, {18, 3}}, {{74, 3}, {10, 3}}, {{128, 254}, {128, 254}}};
     for (const auto& [source, size] : justBeyond)
         EXPECT_EQ((Case<uint8_t>{source, size}.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R)), ovkErrNoMemory);
 }

@@ -63,6 +63,9 @@ TEST(Median, MasksOfManySamples) {
         checkMedian(ovkiFilterMedian_16s_C3R, C3, {3, 3}, mask, withOneZero, plainMedian);
         checkMedian(ovkiFilterMedian_32f_C1R, C1, {3, 3}, mask, withOneZero, plainMedian);
     }
+    // More equal bytes than 16 bits count.
+    checkMedian(
+        ovkiFilterMedian_8u_C1R, C1, {3, 3}, {201, 201}, [](auto& src) { fill(src, 100); }, plainMedian);
 }
 
 // A network is right if it is for zeros and ones; those near half and half decide.

@@ -85,7 +85,7 @@ TEST(SincResize, TheModelHasTheKnownTaps) {
 
 TEST(SincResize, FollowsTheModel) {
     const std::pair<int, int> lengths[] = {{1, 1},   {1, 3},   {17, 17}, {9, 18},   {38, 19}, {48, 32}, {45, 9},
-                                           {35, 10}, {30, 35}, {97, 61}, {23, 100}, {700, 2}, {300, 1}};
+                                           {61, 21}, {30, 35}, {97, 61}, {23, 100}, {700, 2}, {300, 1}};
     for (const auto& [fromWidth, toWidth] : lengths)
         for (const auto& [fromHeight, toHeight] : lengths)
             for (const OvkResizeFilterWindow window : {hann, lanczos}) {

@@ -112,6 +112,10 @@ TEST(ResizeSuper, ChecksItsArguments) {
     EXPECT_EQ(ovkiResizeSuperInit_32f({8, 8}, {4, 9}, plan.memory), ovkErrSize);
     EXPECT_EQ(ovkiResizeSuperInit_8u({1 << 30, 8}, {1, 4}, plan.memory), ovkErrSize);
 
+    int size = 0;
+    EXPECT_EQ(ovkiResizeGetBufferSize_8u(SuperPlan({100, 100}, {40, 40}).memory, {12, 5}, 1, &size), ovkOk);
+    EXPECT_EQ(size, 648);
+
     const Picture<uint16_t> src(8, 8), dst(4, 4);
     uint8_t buffer[1000] = {};
     const auto call = [&](const OvkResizePlan* pSpec, OvkPoint2D at, OvkSize2D tile, int step = 16) {

@@ -1,3 +1,4 @@
+#include "tests/kit/contents.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/rounding.h"
 #include "videokit.h"
@@ -72,6 +73,14 @@ TEST(Yuv422, HalvesGoUp) {
         }
     for (const OvkInterpolation method : {ovkInterpLinear, ovkInterpCubic})
         expectModel({{42, 32}, {0, 0, 42, 32}, 1, 63. / 32, {42, 63}}, method, method, always);
+}
+
+// The factor is a little less than 1 / 700, and takes the mean of 100.5 just below the half.
+TEST(Yuv422, MeansOfManySamplesKeepTheirLastBits) {
+    const Frame422 src({1400, 700}), dst({2, 1});
+    fill(src, [](int i, int y) { return 100 + (i / 2 + y) % 2; });
+    ASSERT_EQ(resize(src, dst, {{}, {0, 0, 1400, 700}, 1. / 700, 1. / 700, {}}, ovkInterpSuper), ovkOk);
+    EXPECT_EQ(dst.at(0, 0), 100);
 }
 
 // Every sample spans 1e-7 less than two, and the means are halves but for what that takes away.

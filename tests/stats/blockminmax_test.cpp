@@ -1,3 +1,4 @@
+#include "tests/kit/contents.h"
 #include "tests/kit/numbers.h"
 
 namespace {
@@ -63,7 +64,11 @@ constexpr OvkSize2D blocks[] = {{16, 16}, {1, 1}, {3, 2}, {8, 8}, {11, 4}, {16, 
 template <class T> void checkIntegers(Function<T> f) {
     const auto model = [](const auto&... x) { return integerModel(x...); };
     for (OvkSize2D block : blocks) check<T>(f, {75, 35}, block, model, [](auto&) {});
-    check<T>(f, {10'000, 2}, {5000, 2}, model, [](auto&) {});  // blocks wider than what is combined at once
+    // Blocks wider than what is combined at once, with their extremes at the start and at the end.
+    check<T>(f, {10'000, 2}, {5000, 2}, model, [](auto& src) {
+        fill(src, 7);
+        src.at(10, 0) = src.at(9990, 1) = 5, src.at(20, 1) = src.at(9980, 0) = 9;
+    });
 }
 
 TEST(BlockMinMax, Integers) {

@@ -63,6 +63,13 @@ TEST(Sum, LongRowsAreExact) {
     checkLongRow<int16_t>(C3, ovkiSum_16s_C3R, 32767);
 }
 
+TEST(Sum, MeanOfMorePixelsThanAnIntCounts) {
+    const std::vector<uint8_t> row(65536, 200);
+    double mean = 0;
+    ASSERT_EQ(ovkiMean_8u_C1R(row.data(), 0, {65536, 32769}, &mean), ovkOk);
+    EXPECT_EQ(mean, 200);
+}
+
 // The order of the additions of floats, as it is promised: every element goes to one of several partial sums.
 
 double fastSumC1(const std::vector<std::vector<float>>& rows) {

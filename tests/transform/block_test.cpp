@@ -218,6 +218,27 @@ TEST(Block, IntegersAreFixedToTheBitOverTheWholeRange) {
     }
 }
 
+// One wave in a row of coefficients, just so high that a sample lies next to where the row is rounded.
+TEST(Block, EveryRowHasItsOwnRounding) {
+    for (const auto& [row, height] : {std::pair{1, 336},
+                                      {1, 609},
+                                      {2, 289},
+                                      {2, 201},
+                                      {3, 203},
+                                      {3, 344},
+                                      {4, 26},
+                                      {5, 130},
+                                      {5, 498},
+                                      {6, 1150},
+                                      {6, 1018},
+                                      {7, 268},
+                                      {7, 62}}) {
+        Words block{};
+        block[8 * row + 1] = height;
+        EXPECT_EQ(RESULT(Inv_16s, block), inverseModel(block, 11)) << "row " << row;
+    }
+}
+
 TEST(Block, KnownValues) {
     const auto eight = [](const Words& block, int distance) {
         Line<int> line;

@@ -210,6 +210,9 @@ TEST(Fourier, ReportsItsSizes) {
     EXPECT_EQ(fftSizes(true, 10, 10), (Reported{18816, 0, 73856}));
     EXPECT_EQ(dftSizes(true, {1920, 1080}), (Reported{41600, 32896, 78016}));
     EXPECT_EQ(dftSizes(false, {17, 53}), (Reported{5952, 3968, 6912}));
+    // The largest prime that a length may have, and the next.
+    EXPECT_EQ(dftSizes(false, {4 * 149, 1}), (Reported{9088, 4928, 9792}));
+    EXPECT_EQ(dftSizes(false, {4 * 151, 1}), (Reported{30656, 45696, 31296}));
 
     // A single row shows the share of its width.
     const struct {
