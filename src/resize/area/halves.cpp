@@ -9,7 +9,7 @@ namespace ovk::resizing {
 namespace {
 
 // Words without a sign count from the middle of their range, as if they had one.
-template <class T> constexpr T middle = std::is_signed_v<T> ? 0 : 1 << 15;
+template <class T> constexpr T middle = T(std::is_signed_v<T> ? 0 : 1 << 15);
 
 using resizing::sumsOfFour;
 template <int channels, std::integral T> Widened<int16_t> sumsOfFour(const T* upper, const T* lower) {
