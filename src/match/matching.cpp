@@ -58,8 +58,8 @@ template <class From, class To> struct Operands {
 
     template <class Sample> Matching<Sample> readAs(const Placements& placements) const {
         const int channels = layout.channels;
-        return {{src, channels},  {pattern, channels}, {dst, channels}, placements,
-                layout.colours(), sizeof(To) == 1,     scaleFactor};
+        return {{src, channels}, {pattern, channels}, {dst, channels}, placements, (1u << layout.colours()) - 1,
+                sizeof(To) == 1, scaleFactor};
     }
 };
 
@@ -92,6 +92,19 @@ template <class Real> OvkResult scoreInOwnTiles(const Matching<Real>& call, Scor
     return ovkOk;
 }
 
+// Nearly level channels are scored in doubles while there is memory for them.
+template <class From, class To>
+OvkResult scoreDistances(const Operands<From, To>& operands, const Placements& placements) {
+    constexpr Score score = Score::normalisedDistance;
+    auto inFloats = operands.template readAs<float>(placements);
+    auto inDoubles = operands.template readAs<double>(placements);
+    inDoubles.channels = 0;
+    for (int channel = 0; channel < operands.layout.colours(); ++channel)
+        if (isNearlyLevel(inFloats.pattern, placements.kernel, channel)) inDoubles.channels |= 1u << channel;
+    if (inDoubles.channels && scoreInOwnTiles(inDoubles, score, 0) == ovkOk) inFloats.channels &= ~inDoubles.channels;
+    return inFloats.channels ? scoreInOwnTiles(inFloats, score, 0) : ovkOk;
+}
+
 template <class From, class To>
 [[gnu::noinline]] OvkResult matchAllocating(const Operands<From, To>& operands, int shape, Score score) {
     using Real = typename Matching<From>::Real;
@@ -99,12 +112,17 @@ template <class From, class To>
     const Placements placements(operands.srcSize, operands.patternSize, shape);
     if (isEmpty(placements.result)) return ovkErrSize;
 
+    if constexpr (std::is_same_v<Real, float>)
+        if (score == Score::normalisedDistance) return scoreDistances(operands, placements);
     double least = sizeof(To) == 1 ? highFloor : usualFloor<Real>;
     if (score == Score::coefficient && shape == ovkShapeValid && operands.layout.channels == 1) {
         if constexpr (std::is_same_v<From, uint16_t>) {
             least = highFloor;
         } else if (isForDirectSums(placements)) {
-            scoreDirectly(operands.template readAs<std::conditional_t<sizeof(From) == 1, int16_t, From>>(placements));
+            using Sample = std::conditional_t<sizeof(From) == 1, int16_t, From>;
+            // Without memory for tiles, the direct scores stay.
+            if (!scoreDirectly(operands.template readAs<Sample>(placements)))
+                scoreInOwnTiles(operands.template readAs<Real>(placements), score, least);
             return ovkOk;
         }
     }

@@ -173,12 +173,34 @@ template <class To> bool isAll(const Picture<To>& picture, To value, int fromRow
 
 TEST(Matching, IntegersGiveTheBitsOfFloatsInEveryChannel) {
     const Case<int8_t> bytes{{150, 90}, {15, 12}, sameShape, C3};
-    const Case<float> floats{{150, 90}, {15, 12}, sameShape};
-    fill(floats.src, [&](int x, int y) { return bytes.src.at(3 * x + 1, y); });
-    fill(floats.pattern, [&](int x, int y) { return bytes.pattern.at(3 * x + 1, y); });
-    bytes.run(ovkiSqrDistanceSame_Norm_8s32f_C3R), floats.run(ovkiSqrDistanceSame_Norm_32f_C1R);
-    fill(floats.dst, [&](int x, int y) { return floats.dst.at(x, y) != bytes.dst.at(3 * x + 1, y); });
-    EXPECT_TRUE(isAll(floats.dst, 0.f));
+    for (const auto* picture : {&bytes.src, &bytes.pattern})  // the last channel is nearly level
+        fill(*picture, [=](int x, int y) { return x % 3 == 2 ? 120 + randomBelow(2) : picture->at(x, y); });
+    bytes.run(ovkiSqrDistanceSame_Norm_8s32f_C3R);
+    for (int channel : {1, 2}) {
+        const Case<float> floats{{150, 90}, {15, 12}, sameShape};
+        fill(floats.src, [&](int x, int y) { return bytes.src.at(3 * x + channel, y); });
+        fill(floats.pattern, [&](int x, int y) { return bytes.pattern.at(3 * x + channel, y); });
+        floats.run(ovkiSqrDistanceSame_Norm_32f_C1R);
+        fill(floats.dst, [&](int x, int y) { return floats.dst.at(x, y) != bytes.dst.at(3 * x + channel, y); });
+        EXPECT_TRUE(isAll(floats.dst, 0.f)) << channel;
+    }
+}
+
+template <class T> void checkZeros(int side, auto coefficientOf, auto... others) {
+    const Case<T, T> afterLarge{{120, 50}, {side, side}};
+    fill(afterLarge.src, [](int, int y) { return y < 9 ? randomElement<float>() * 1234.5f : 0; });
+    const auto check = [&](auto f) {
+        afterLarge.run(f);
+        EXPECT_TRUE(isAll<T>(afterLarge.dst, 0, 9));
+    };
+    check(coefficientOf), (check(others), ...);
+
+    for (int width : {30, 120}) {
+        const Case<T, T> flat{{width, 30}, {side, side}};
+        fill(flat.pattern, 0.1);
+        flat.run(coefficientOf);
+        EXPECT_TRUE(isAll<T>(flat.dst, 0));
+    }
 }
 
 TEST(Matching, FlatWindowsAndFlatTemplatesGiveZero) {
@@ -188,18 +210,8 @@ TEST(Matching, FlatWindowsAndFlatTemplatesGiveZero) {
         level.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R);
         EXPECT_TRUE(isAll(level.dst, 0.f));
 
-        const Case<float> afterLarge{{120, 50}, {side, side}};
-        fill(afterLarge.src, [](int, int y) { return y < 9 ? randomElement<float>() * 1234.5f : 0; });
-        for (auto f : {ovkiCrossCorrValid_NormLevel_32f_C1R, ovkiCrossCorrValid_Norm_32f_C1R}) {
-            afterLarge.run(f);
-            EXPECT_TRUE(isAll(afterLarge.dst, 0.f, 9));
-        }
-        for (int width : {30, 120}) {
-            const Case<double, double> flat{{width, 30}, {side, side}};
-            fill(flat.pattern, 0.1);
-            flat.run(ovkiCrossCorrValid_NormLevel_64f_C1R);
-            EXPECT_TRUE(isAll(flat.dst, 0.));
-        }
+        checkZeros<float>(side, ovkiCrossCorrValid_NormLevel_32f_C1R, ovkiCrossCorrValid_Norm_32f_C1R);
+        checkZeros<double>(side, ovkiCrossCorrValid_NormLevel_64f_C1R);
     }
 }
 
@@ -219,6 +231,8 @@ template <class From, class To> void checkPerfectMatch(auto f, int width, double
     fill(c.src, value), fill(c.pattern, [&](int x, int y) { return c.src.at(x + 9, y + 20); });
     ASSERT_EQ(c.run(f), ovkOk);
     EXPECT_NEAR(c.dst.at(9, 20), 1, tolerance);
+    for (int y = 0; y < c.dst.height; ++y)
+        for (int x = 0; x < c.dst.width; ++x) ASSERT_LE(c.dst.at(x, y), 1 + tolerance) << x << ", " << y;
 }
 
 TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
@@ -230,6 +244,37 @@ TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
                                       [](int, int) { return 1e-10 * randomBelow(10); });
     checkPerfectMatch<uint16_t, float>(ovkiCrossCorrValid_NormLevel_16u32f_C1R, 90, 0.02,
                                        [](int, int y) { return y < 15 ? 65535 : randomBelow(4); });
+    const auto onALevel = [](int, int) { return 22000 + randomBelow(200); };
+    checkPerfectMatch<float, float>(ovkiCrossCorrValid_NormLevel_32f_C1R, 40, 1e-3, onALevel);
+    for (double unit : {1e-5, 1e-9}) {
+        const auto small = [=](int, int) { return unit * randomBelow(99) / 99; };
+        checkPerfectMatch<float, float>(ovkiCrossCorrValid_NormLevel_32f_C1R, 40, 1e-5, small);
+        checkPerfectMatch<float, float>(ovkiCrossCorrValid_NormLevel_32f_C1R, 90, 1e-5, small);
+        checkPerfectMatch<float, float>(ovkiCrossCorrValid_Norm_32f_C1R, 90, 1e-5, small);
+    }
+    const auto spot = [](int x, int y) {
+        return 65535 * std::exp(-0.05 * ((x - 15) * (x - 15) + (y - 26) * (y - 26)));
+    };
+    checkPerfectMatch<float, float>(ovkiCrossCorrValid_Norm_32f_C1R, 90, 1e-5, spot);
+    checkPerfectMatch<double, double>(ovkiCrossCorrValid_NormLevel_64f_C1R, 90, 1e-9, spot);
+}
+
+TEST(Matching, FindsTheLeastDistanceOnAHighLevel) {
+    const Case<float> c{{60, 50}, {16, 16}};
+    fill(c.src, [](int, int) { return 101325 + randomBelow(100); });
+    fill(c.pattern, [&](int x, int y) { return c.src.at(x + 9, y + 20); });
+    ASSERT_EQ(c.run(ovkiSqrDistanceValid_Norm_32f_C1R), ovkOk);
+    const float least = c.dst.at(9, 20);
+    EXPECT_NEAR(least, 0, 1e-12);
+    c.dst.at(9, 20) = 1;
+    for (int y = 0; y < c.dst.height; ++y)
+        for (int x = 0; x < c.dst.width; ++x) ASSERT_GT(c.dst.at(x, y), 1e-8) << x << ", " << y;
+
+    // Where there is memory for floats alone, they do.
+    int requests = 0;
+    const ScarceMemory scarce([&](std::size_t) { return requests++ == 0; });
+    ASSERT_EQ(c.run(ovkiSqrDistanceValid_Norm_32f_C1R), ovkOk);
+    EXPECT_NEAR(c.dst.at(9, 20), 0, 1e-5);
 }
 
 TEST(Matching, TheFirstChannelSetsTheLevelOfFlatWindows) {

@@ -21,13 +21,11 @@
 
    A window without energy is no error. A correlation is 0 there, and a normalised distance is its numerator times 2^23, whatever
    the scale factor.
-   - Norm: |T| counts as 2^-23 at least, and a window has no energy where |W|^2 is below 2^-23.
-   - NormLevel: |T'|^2 counts as e at least, and a window has no energy where |W'|^2 is below e * |T'|^2 of the first channel, times
-     4^scaleFactor. e is 2^-46; but 2^-23 in the NormLevel_8u_*Sfs forms and in ovkiCrossCorrValid_NormLevel_16u32f_C1R, and 2^-104
-     for 64f. A flat template gives 0 everywhere.
-   - With floats, an energy below 2^-45 of the largest |W|^2 in its tile may count as none: it can't be told from rounding. Where
-     tw + th is above 512, that share grows in proportion. 64f drops only what is below 2^-50 of the window's own |W|^2, so that a
-     flat window may score 1e-8 or so.
+   - Norm: |W|^2 has to reach 2^-23; for a correlation 2^-23 |T|^2, if that is less. The |T| of a distance counts as 2^-23 at least.
+   - NormLevel: |W'|^2 has to reach e * |T'|^2 of the first channel, times 4^scaleFactor. e is 2^-46; but 2^-23 in the
+     NormLevel_8u_*Sfs forms and in ovkiCrossCorrValid_NormLevel_16u32f_C1R, and 2^-104 for 64f. A flat template gives 0 everywhere.
+   - An energy below 2^-42 (64f: 2^-50) of the largest |W|^2 in its tile may count as none: it can't be told from rounding. Where
+     tw + th is above 4096, that share grows in proportion.
 
    Returns ovkErrNullPointer, ovkErrSize (a side below 1; a template wider or higher than the source, in every shape), ovkErrStep (a
    step below 1), ovkErrNullPointer (the buffer), ovkErrMethodWord, ovkErrSize (a side of the result or the size of the working
@@ -48,6 +46,8 @@ extern "C" {
        CHECK(ovkiCrossCorrNormGetBufferSize(srcSize, tplSize, word, &size));
        uint8_t* buffer = malloc(size);
        ovkiCrossCorrNorm_8u32f_C1R(src, srcStep, srcSize, tpl, tplStep, tplSize, dst, dstStep, word, buffer);
+
+   The normalised distances lose small differences on a high level: take what is common off both images, and the plain distance.
 
    The word has a shape and a normalisation (for distances not ovkCorrNormLevel). The three methods are accepted and give the same
    bits; the top byte is ignored. The queries return ovkErrNullPointer, ovkErrSize, ovkErrMethodWord; or ovkErrSize for what is
@@ -138,10 +138,10 @@ OvkResult ovkiCrossCorrValid_Norm_8u_AC4RSfs(const uint8_t* pSrc, int srcStep, O
 
    The valid shape of one channel, but for 16u, sums directly and allocates nothing where the template has fewer than 32512 pixels
    and the result is at most 64 wide (27, if the template is wider than 10 and the source wider than 44). That way has rules of its
-   own. It works in the caller's rounding mode, from sums of values and of squares in single precision (64f: double), which loses
-   digits on bright data of low contrast: take ovkiCrossCorrNorm for such. |T'|^2 counts as 2^-23 at least (64f: 2^-104), and a
-   window has no energy where |W'|^2 is below that floor times |T'|; for 8u results, below the floor itself. These round halves
-   up. */
+   own. It works in the caller's rounding mode, from sums of values and of squares in single precision (64f: double). Where 32f
+   loses a window in them, as in bright data of low contrast, the result comes from tiles after all, if there is memory for them.
+   |T'|^2 counts as 2^-23 at least (64f: 2^-104), and |W'|^2 has to reach that floor times |T'|; for 8u results, the floor itself.
+   These round halves up. */
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C1R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C3R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C4R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
@@ -207,7 +207,8 @@ OvkResult ovkiCrossCorrValid_NormLevel_8u_C4RSfs(const uint8_t* pSrc, int srcSte
 OvkResult ovkiCrossCorrValid_NormLevel_8u_AC4RSfs(const uint8_t* pSrc, int srcStep, OvkSize2D srcRoiSize, const uint8_t* pTpl, int tplStep, OvkSize2D tplRoiSize, uint8_t* pDst, int dstStep, int scaleFactor);
 OvkResult ovkiCrossCorrValid_NormLevel_64f_C1R(const double* pSrc, int srcStep, OvkSize2D srcRoiSize, const double* pTpl, int tplStep, OvkSize2D tplRoiSize, double* pDst, int dstStep);
 
-/* The normalised squared distance. */
+/* The normalised squared distance. Where |T'|^2 is below 2^-13 |T|^2, as on a high level, it is computed in doubles, if there is
+   memory for them. */
 OvkResult ovkiSqrDistanceFull_Norm_32f_C1R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiSqrDistanceFull_Norm_32f_C3R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiSqrDistanceFull_Norm_32f_C4R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);

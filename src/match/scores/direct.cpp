@@ -200,9 +200,12 @@ template <class Sample> struct TemplateSums {
 
 template <class Real> struct Coefficient {
     Real share, mean, norm, flatBelow;  // share is 1 / pixels; mean and norm are the template's
+    Real lostShare = 0;                 // floats lose energies below this share of the largest sum of squares
+
+    Vec<Real> energyOf(Vec<Real> sum, Vec<Real> squares) const { return squares - share * sum * sum; }
 
     auto operator()(const auto& products, const auto& values, const auto& squares) const {
-        const Vec<Real> sum = convert<Real>(values), energy = convert<Real>(squares) - share * sum * sum;
+        const Vec<Real> sum = convert<Real>(values), energy = energyOf(sum, convert<Real>(squares));
         const Vec<Real> coefficient = (convert<Real>(products) - mean * sum) / (exactRoot(energy) * norm);
         return select((Vec<Real>)(flatBelow > energy), Vec<Real>{}, coefficient);
     }
@@ -213,10 +216,11 @@ template <class Sample> Coefficient<float> coefficientFor(const Matching<Sample>
     const TemplateSums<Sample> sums(call);
     const int64_t pixels = areaOf(call.placements.kernel);
     const double share = 1 / double(pixels), energy = sums.squares - sums.values * sums.values * share;
-    float norm = float(std::sqrt(energy > 0 ? energy : 0));
-    if (least > norm * norm) norm = std::sqrt(least);
+    float norm = float(std::sqrt(energy > 0 ? energy : 0)), lostShare = 0x1p-16f * float(sums.squares / energy);
+    if (least > norm * norm) norm = std::sqrt(least), lostShare = HUGE_VALF;
+    if (sums.isFlat) lostShare = HUGE_VALF;
     return {1 / float(pixels), float(sums.values * share), norm * call.divisor(),
-            call.givesBytes ? least : least * norm};
+            call.givesBytes ? least : least * norm, lostShare};
 }
 
 // Under a flat template every window counts as flat.
@@ -225,6 +229,19 @@ Coefficient<double> coefficientFor(const Matching<double>& call) {
     const double pixels = double(areaOf(call.placements.kernel)), mean = sums.values / pixels;
     const double norm = std::sqrt(std::max(sums.squares - sums.values * mean, 0x1p-104));
     return {1 / pixels, mean, norm, sums.isFlat ? HUGE_VAL : 0x1p-104 * norm};
+}
+
+// Whether rounding has left too little of a window in a row. The sums of all carry that of the largest so far.
+bool losesWindows(const WindowSums<float>& windows, int count, const Coefficient<float>& coefficient, float& largest) {
+    Vec<float> highest = all(largest), least = all(HUGE_VALF);
+    for (int x = 0; x < count; x += lanes<float>) {
+        const Vec<float> squares = load(windows.squares + x);
+        const Vec<float> energy = coefficient.energyOf(load(windows.values + x), squares);
+        highest = max(onlyWhere(squares < HUGE_VALF, squares), highest);
+        least = min(select((Vec<float>)(squares > 0), energy, least), least);
+    }
+    for (int i = 0; i < lanes<float>; ++i) largest = std::max(largest, highest[i]);
+    return anyOf(least < std::max(coefficient.flatBelow, largest * coefficient.lostShare));
 }
 
 // To whole numbers from 0 to 255, halves upwards.
@@ -241,15 +258,18 @@ bool isForDirectSums(const Placements& placements) {
     return placements.result.width <= (isWide ? 27 : longestRow) && areaOf(placements.kernel) <= mostExactPixels;
 }
 
-template <class Sample> void scoreDirectly(const Matching<Sample>& call) {
+template <class Sample> bool scoreDirectly(const Matching<Sample>& call) {
     using Sum = SumOf<Sample>;
     const auto [count, height] = call.placements.result;
     const auto coefficient = coefficientFor(call);
     WindowSums<Sample> windows(call);
     Correlations<Sample> correlations;
+    bool isSound = true;
+    [[maybe_unused]] float largest = 0;
     for (int y = 0; y < height; ++y) {
         if (y % slab == 0) correlations.sum(call, y, std::min(slab, height - y));
         if (y > 0) windows.moveDownTo(y);
+        if constexpr (std::is_same_v<Sample, float>) isSound &= !losesWindows(windows, count, coefficient, largest);
 
         typename Matching<Sample>::Real scores[longestRow];
         mapRow(scores, count, coefficient, Row<Sum>{correlations.rows[y % slab]}, Row<Sum>{windows.values},
@@ -258,10 +278,11 @@ template <class Sample> void scoreDirectly(const Matching<Sample>& call) {
             if (call.givesBytes) mapRow(scores, count, roundedUp, Row<float>{scores});
         call.dst(scores, count, {0, y}, 0);
     }
+    return isSound;
 }
 
-template void scoreDirectly(const Matching<int16_t>&);
-template void scoreDirectly(const Matching<float>&);
-template void scoreDirectly(const Matching<double>&);
+template bool scoreDirectly(const Matching<int16_t>&);
+template bool scoreDirectly(const Matching<float>&);
+template bool scoreDirectly(const Matching<double>&);
 
 }  // namespace ovk::match

@@ -17,7 +17,7 @@ template <class Sample> struct Matching {
     ChannelReader<Sample> src, pattern;
     ChannelWriter<Real> dst;
     Placements placements;
-    int colours;
+    unsigned channels;  // a bit for each that is scored
     bool givesBytes;
     int scaleFactor;
 
@@ -25,13 +25,16 @@ template <class Sample> struct Matching {
     Real divisor() const { return std::ldexp(Real{1}, std::clamp(scaleFactor, -100, 100)); }
 };
 
-// `least` is the floor of the template's energy for coefficients; a window with less than that share of it is flat.
+// For coefficients, a window with less than the share `least` of the template's energy is flat.
 template <class Real>
 void scoreInTiles(const Matching<Real>& call, Score score, double least, const Tiling& tiling, Workspace memory);
 
+// Whether the energy of a template is so much that of its mean that floats can't tell its distances apart.
+bool isNearlyLevel(const ChannelReader<float>& pattern, OvkSize2D size, int channel);
+
 // The coefficients of one channel in the valid shape are summed directly where a row of them is short. That shows in
-// the results. Bytes are read as int16_t.
+// the results. Bytes are read as int16_t. Returns false where single precision has lost a window.
 bool isForDirectSums(const Placements& placements);
-template <class Sample> void scoreDirectly(const Matching<Sample>& call);
+template <class Sample> bool scoreDirectly(const Matching<Sample>& call);
 
 }  // namespace ovk::match

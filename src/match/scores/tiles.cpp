@@ -29,6 +29,13 @@ template <class Real> void removeMean(Image<Real> taps, OvkSize2D size) {
         for (int x = 0; x < size.width; ++x) taps.line(y)[x] = Real((taps.line(y)[x] - first) - rest);
 }
 
+// Every correlation of a tile carries the rounding of its brightest window, which drowns energies below this.
+template <class Real> Real drownedBelow(double largestSquares) {
+    constexpr double epsilon = std::numeric_limits<Real>::epsilon();
+    const Real energy = Real(16 * epsilon * epsilon * largestSquares);
+    return std::isfinite(energy) ? energy : 0;
+}
+
 // The scores of one channel, from vectors of correlations and of the windows' energies.
 template <class Real> struct Formulas {
     using V = Vec<Real>;
@@ -74,30 +81,58 @@ void scoreInTiles(const Matching<Real>& call, Score score, double least, const T
     const RoundingMode mode(RoundingMode::nearestEven);
     const OvkSize2D size = call.placements.kernel;
     const bool aboutMean = score == Score::coefficient;
+    const bool isDistance = score == Score::distance || score == Score::normalisedDistance;
     const WindowEnergies<Real> energies(needsEnergies(score) ? tiling.block : OvkSize2D{}, size, aboutMean, memory);
     Tiles<Real> tiles(call.placements, tiling, memory);
-    Formulas<Real> formulas{0, 0, smallest, 1 / call.divisor()};
+    Formulas<Real> formulas{0, 0, 0, 1 / call.divisor()};
+    Real flatBelow = smallest;
 
-    for (int channel = 0; channel < call.colours; ++channel) {
+    for (int channel = 0; call.channels >> channel; ++channel) {
+        if (!(call.channels >> channel & 1)) continue;
+        double energy = 0;
         tiles.takeKernel(call.pattern, channel, [&](Image<Real> taps) {
             if (aboutMean) removeMean(taps, size);
-            const double energy = sumOf(taps, size, [](double tap) { return tap * tap; });
-            const double floored = std::max(energy, aboutMean ? least : smallest * smallest);
-            formulas.energy = Real(energy), formulas.norm = Real(std::sqrt(floored));
-            // The first channel sets the level for all.
-            if (aboutMean && channel == 0) formulas.flatBelow = Real(least * floored * call.divisor() * call.divisor());
+            energy = sumOf(taps, size, [](double tap) { return tap * tap; });
         });
+        formulas.energy = Real(energy);
+        // Correlations take a template in any unit.
+        if (isDistance || energy == 0) energy = std::max(energy, aboutMean ? least : smallest * smallest);
+        formulas.norm = Real(std::sqrt(energy));
+        if (score == Score::normalised) flatBelow = Real(smallest * std::min(1., energy));
+        // The first channel sets the level for all.
+        if (aboutMean && channel == 0) flatBelow = Real(least * energy * call.divisor() * call.divisor());
+
         tiles.forEachBlock([&](OvkRect2D block) {
-            Image<const Real> windows = tiles.fill(call.src, channel, block);
+            const Image<const Real> tile = tiles.fill(call.src, channel, block);
+            double largestSquares = 0;
             if (needsEnergies(score))
-                windows = energies.measure(windows, tiling.tile, sizeOf(block), tiles.spareMemory());
+                largestSquares = energies.measure(tile, tiling.tile, sizeOf(block), tiles.spareMemory());
+            formulas.flatBelow = flatBelow;
+            if (!isDistance && !tiling.isDirect)
+                formulas.flatBelow = std::max(flatBelow, drownedBelow<Real>(largestSquares));
             const Image<Real> sums = tiles.correlate(block);
             for (int y = 0; y < block.height; ++y) {
-                formulas.makeScores(score, sums.line(y), windows.line(y), block.width);
+                formulas.makeScores(score, sums.line(y), energies.line(y), block.width);
                 call.dst(sums.line(y), block.width, {block.x, block.y + y}, channel);
             }
         });
     }
+}
+
+bool isNearlyLevel(const ChannelReader<float>& pattern, OvkSize2D size, int channel) {
+    double sum = 0, squares = 0;
+    for (int y = 0; y < size.height; ++y) {
+        for (int x = 0; x < size.width; x += channelPiece) {
+            float taps[channelPiece];
+            const int count = std::min(size.width - x, channelPiece);
+            pattern(taps, count, {x, y}, channel);
+            for (int i = 0; i < count; ++i) sum += taps[i], squares += double(taps[i]) * taps[i];
+        }
+        // Whatever the other rows hold, the share of all is at least that of these times rows / height.
+        const double rows = y + 1, contrast = squares - sum * sum / (rows * size.width);
+        if (contrast > 0x1p-13 * squares * size.height / rows) return false;
+    }
+    return squares > 0;
 }
 
 template void scoreInTiles(const Matching<float>&, Score, double, const Tiling&, Workspace);

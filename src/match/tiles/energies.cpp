@@ -1,6 +1,8 @@
 // Sums of columns go down the tile, and along every row the sums of windows slide over them, all in double precision.
 #include "match/tiles/energies.h"
 
+#include <cmath>
+
 #include "frame/rows.h"
 #include "match/plans/placements.h"
 #include "simd/convert.h"
@@ -35,16 +37,35 @@ template <class Real, bool aboutMean> struct RunningSums {
     double *values, *squares;  // of the columns; the values only if the mean is wanted
     int filled;                // the columns after these stay 0
     OvkSize2D window;
-    Vec<double> largest{};  // of the windows' sums of squares so far
+    Vec<double> largest{};  // of the windows' sums of squares since the sums of columns began
 
-    // Without a row that leaves, the windows grow.
-    template <bool leaves> void moveDown(const Real* entering, const Real* leaving) const {
+    // The columns of the first windows.
+    void begin(const auto& row, int height) const {
+        int x = 0;
+        for (const int last = filled - 4; x <= last; x += 4) {
+            Vec<double> value[2]{}, square[2]{};
+            for (int y = 0; y < height; ++y) {
+                const auto four = convert<double>(loadBlock<Real, 4>(row(y) + x));
+                for (int v = 0; v < 2; ++v) value[v] += part(four, v), square[v] += part(four, v) * part(four, v);
+            }
+            for (int v = 0; v < 2; ++v) {
+                if constexpr (aboutMean) store(values + x + 2 * v, value[v]);
+                store(squares + x + 2 * v, square[v]);
+            }
+        }
+        for (; x < filled; ++x) {
+            values[x] = squares[x] = 0;
+            for (int y = 0; y < height; ++y) values[x] += row(y)[x], squares[x] += double(row(y)[x]) * row(y)[x];
+        }
+    }
+
+    void moveDown(const Real* entering, const Real* leaving) const {
         const auto update = [=, *this](int x, const auto& in, const auto& out) {
             for (int v = 0; v < 2; ++v) {
                 const Vec<double> a = part(in, v), b = part(out, v);
                 double *const value = values + x + 2 * v, *const square = squares + x + 2 * v;
-                if constexpr (aboutMean) store(value, load(value) + (leaves ? a - b : a));
-                store(square, load(square) + (leaves ? a * a - b * b : a * a));
+                if constexpr (aboutMean) store(value, load(value) + (a - b));
+                store(square, load(square) + (a * a - b * b));
             }
         };
         int x = 0;
@@ -52,49 +73,55 @@ template <class Real, bool aboutMean> struct RunningSums {
             update(x, convert<double>(loadBlock<Real, 4>(entering + x)),
                    convert<double>(loadBlock<Real, 4>(leaving + x)));
         for (; x < filled; ++x) {
-            const double a = entering[x], b = leaves ? leaving[x] : 0;
+            const double a = entering[x], b = leaving[x];
             values[x] += a - b, squares[x] += a * a - b * b;
         }
     }
 
-    // Large squares leave their rounding behind in the sums. Floats lose nothing where energies of that size are
-    // dropped, since their correlations are far less precise; doubles drop only what the mean leaves of a flat window.
+    // Large squares leave their rounding behind in the sums, and energies of that size are dropped.
     void storeRow(Real* energies, int count) {
         SlidingPair sums(values, aboutMean ? window.width : 0), sumsOfSquares(squares, window.width);
         const double share = 1 / double(areaOf(window));
         // In a flat window all additions round the same way, which begins to show along sides of a thousand pixels.
-        const double noiseOfFloats = 0x1p-45 * std::max((double(window.width) + window.height) / 512, 1.);
+        const double noise = std::is_same_v<Real, float>
+                                 ? 0x1p-45 * std::max((double(window.width) + window.height) / 512, 1.)
+                                 : 0x1p-50;
         Vec<double> level = largest;
         const auto energyOf = [&](Vec<double> energy) {
-            const Vec<double> noise = std::is_same_v<Real, float> ? level * noiseOfFloats : energy * 0x1p-50;
             if constexpr (aboutMean) {
                 const Vec<double> sum = sums.next();
                 energy -= share * sum * sum;
             }
-            return (Vec<double>)(bits(energy) & ~bits(energy < noise));
+            return (Vec<double>)(bits(energy) & ~bits(energy < level * noise));
         };
         for (int x = 0; x < count; x += 4) {
             const Block<double, 4> four{sumsOfSquares.next(), sumsOfSquares.next()};
-            const Vec<double> high = max(part(four, 0), part(four, 1));
+            Vec<double> high = max(part(four, 0), part(four, 1));
+            if constexpr (std::is_same_v<Real, double>) high = onlyWhere(high < INFINITY, high);
             level = max(max(high, Vec<double>{high[1], high[0]}), level);
             storeBlock<Real, 4>(energies + x, convert<Real>(eachVector(four, energyOf)));
         }
         largest = level;
     }
 
-    void run(Image<Real> energies, Image<const Real> tile, int tileHeight, OvkSize2D block, int columns) {
+    // Returns the largest sum of squares of all.
+    double run(Image<Real> energies, Image<const Real> tile, int tileHeight, OvkSize2D block, int columns) {
         // With doubles the rounding of the sums shows in the results, so it is not left to grow.
         const int rowsInSlab = std::is_same_v<Real, float> ? block.height : std::max(window.height / 16, 4);
         const auto row = [=](int y) { return tile.line(y & (tileHeight - 1)); };  // the zeros below are those above
+        double largestOfAll = 0;
+        zero(values, columns), zero(squares, columns);
         for (int y = 0; y < block.height; ++y) {
             if (y % rowsInSlab == 0) {
-                zero(values, columns), zero(squares, columns);
-                for (int i = 0; i < window.height; ++i) moveDown<false>(row(y + i), row(y));
+                largest = Vec<double>{};
+                begin([=](int i) { return row(y + i); }, window.height);
             } else {
-                moveDown<true>(row(y + window.height - 1), row(y - 1));
+                moveDown(row(y + window.height - 1), row(y - 1));
             }
             storeRow(energies.line(y), block.width);
+            largestOfAll = std::max(largestOfAll, largest[0]);
         }
+        return largestOfAll;
     }
 };
 
@@ -107,15 +134,14 @@ WindowEnergies<Real>::WindowEnergies(OvkSize2D largestBlock, OvkSize2D window, b
       energies{memory.take<Real>(resultBytes(largestBlock).value() / sizeof(Real)),
                int(resultBytes({largestBlock.width, 1}).value())} {}
 
-template <class Real> Image<const Real> WindowEnergies<Real>::measure(Image<const Real> tile, OvkSize2D tileSize,
-                                                                      OvkSize2D block, Workspace work) const {
+template <class Real> double WindowEnergies<Real>::measure(Image<const Real> tile, OvkSize2D tileSize, OvkSize2D block,
+                                                           Workspace work) const {
     const int columns = int(columnsOf(block, window).value());
     const int filled = std::min(int(roundUp(block.width + window.width - 1, atOnce).value()), tileSize.width);
     double *const values = work.take<double>(columns), *const squares = work.take<double>(columns);
-    if (aboutMean)
-        RunningSums<Real, true>{values, squares, filled, window}.run(energies, tile, tileSize.height, block, columns);
-    else RunningSums<Real, false>{values, squares, filled, window}.run(energies, tile, tileSize.height, block, columns);
-    return toRead(energies);
+    const auto run = [&](auto sums) { return sums.run(energies, tile, tileSize.height, block, columns); };
+    return aboutMean ? run(RunningSums<Real, true>{values, squares, filled, window})
+                     : run(RunningSums<Real, false>{values, squares, filled, window});
 }
 
 template class WindowEnergies<float>;

@@ -15,8 +15,10 @@ public:
     // Takes the memory of the result.
     WindowEnergies(OvkSize2D largestBlock, OvkSize2D window, bool aboutMean, Workspace& memory);
 
-    // What can't be told from the rounding of the sums comes out as 0. Beyond the tile's sides lie zeros.
-    Image<const Real> measure(Image<const Real> tile, OvkSize2D tileSize, OvkSize2D block, Workspace work) const;
+    // What can't be told from the rounding of the sums comes out as 0. Beyond the tile's sides lie zeros. Returns the
+    // largest sum of squares.
+    double measure(Image<const Real> tile, OvkSize2D tileSize, OvkSize2D block, Workspace work) const;
+    const Real* line(int y) const { return energies.line(y); }
 
 private:
     static constexpr int atOnce = 4;
