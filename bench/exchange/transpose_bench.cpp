@@ -10,5 +10,10 @@ BENCHMARK(transpose) {
     measure("transpose 16u C1", [&] { ovkiTranspose_16u_C1R(e, e.step, f, f.step, roi); });
     Picture<float> g(roi), h(turned), i(roi, 3), j(turned, 3);
     measure("transpose 32f C1", [&] { ovkiTranspose_32f_C1R(g, g.step, h, h.step, roi); });
+    // Rows 4096 bytes apart compete for the same places in the cache.
+    const OvkSize2D part = {roi.height / 2, roi.height / 2};
+    Picture<float> k({1024, 1080}), l({1024, 1080}), m({1040, 1080}), o({1040, 1080});
+    measure("transpose 32f C1, part, rows 4096 bytes apart", [&] { ovkiTranspose_32f_C1R(k, 4096, l, 4096, part); });
+    measure("transpose 32f C1, part, rows 4160 bytes apart", [&] { ovkiTranspose_32f_C1R(m, 4160, o, 4160, part); });
     measure("transpose 32f C3", [&] { ovkiTranspose_32f_C3R(i, i.step, j, j.step, roi); });
 }

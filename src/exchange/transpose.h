@@ -45,12 +45,18 @@ template <int size> inline void transposeBlock(Image<const Pixel<size>> src, Ima
 
 }  // namespace detail
 
+// Whether the rows of an image begin in so few sets of the cache that they push one another out of it.
+inline bool areRowsInConflict(int step) { return step % 2048 == 0; }
+
 // Goes through src in stripes whose columns fill lines of the cache in dst. What comes next is asked for in time:
 // always in the source, and in the destination where a line holds so few pixels that the next one is soon needed.
-template <int size>
-[[gnu::noinline]] void transpose(Image<const Pixel<size>> src, Image<Pixel<size>> dst, OvkSize2D roi) {
+//
+// High stripes are for a dst whose rows are in conflict: they write several lines of each at once. If those of src are
+// too, their lines wait in a buffer until all their blocks are turned.
+template <int size, bool isHigh>
+[[gnu::noinline]] void transposeInStripes(Image<const Pixel<size>> src, Image<Pixel<size>> dst, OvkSize2D roi) {
     constexpr int n = detail::side<size>, span = (15 + size) / size, line = 64 / detail::room<size>;  // in pixels
-    constexpr int stripe = std::max(line, 8);
+    constexpr int stripe = isHigh ? 128 : std::max(line, 8);
     const int width = std::max(roi.width - span + n, 0) / n * n, height = std::max(roi.height - span + n, 0) / n * n;
     for (int top = 0; top < height; top += stripe)
         for (int left = 0; left < width; left += line) {
@@ -58,12 +64,28 @@ template <int size>
             for (int y = top; y < bottom; ++y) _mm_prefetch((const char*)(src.line(y) + left) + 512, _MM_HINT_T0);
             for (int x = left; x < right && size >= 8; ++x)
                 for (int y = top; y < bottom; y += line) _mm_prefetch((const char*)(dst.line(x + 32) + y), _MM_HINT_T0);
-            for (int x = left; x < right; x += n)
-                for (int y = top; y < bottom; y += n) detail::transposeBlock(src.from(x, y), dst.from(y, x));
+            const auto turn = [&](Image<const Pixel<size>> tile) {
+                for (int x = left; x < right; x += n)
+                    for (int y = top; y < bottom; y += n)
+                        detail::transposeBlock(tile.from(x - left, y - top), dst.from(y, x));
+            };
+            if (isHigh && areRowsInConflict(src.step)) {
+                Pixel<size> held[stripe][line + span];
+                for (int y = top; y < bottom; ++y) copyPixels(held[y - top], src.line(y) + left, right - left);
+                turn({held[0], sizeof held[0]});
+            } else {
+                turn(src.from(left, top));
+            }
         }
     // What is left at the right and at the bottom.
     for (int x = 0; x < roi.width; ++x)
         for (int y = x < width ? height : 0; y < roi.height; ++y) dst.line(x)[y] = src.line(y)[x];
+}
+
+template <int size> void transpose(Image<const Pixel<size>> src, Image<Pixel<size>> dst, OvkSize2D roi) {
+    if constexpr (detail::side < size >> 1)  // larger pixels would gain nothing
+        if (areRowsInConflict(dst.step)) return transposeInStripes<size, true>(src, dst, roi);
+    transposeInStripes<size, false>(src, dst, roi);
 }
 
 }  // namespace ovk

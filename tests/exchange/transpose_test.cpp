@@ -30,6 +30,14 @@ template <class T> void check(Layout layout, Transpose<T> transpose, InPlace<T> 
         ASSERT_EQ(transpose(src, src.step, dst, dst.step, size), ovkOk);
         compare(dst, src, n);
     }
+    // Rows that share sets of the cache go another way.
+    const int step = 4096, elements = step / sizeof(T);
+    const OvkSize2D region = {130, 150};
+    const Picture<T> from(elements, region.height), to(elements, region.width), wanted(region.height * n, region.width);
+    ASSERT_EQ(transpose(from, step, to, step, region), ovkOk);
+    ASSERT_EQ(transpose(from, step, wanted, wanted.step, region), ovkOk);
+    for (int x = 0; x < region.width; ++x)
+        ASSERT_EQ(std::memcmp(&to.at(0, x), &wanted.at(0, x), region.height * n * sizeof(T)), 0) << "column " << x;
     for (const int side : {1, 2, 7, 32, 33, 64, 70, 131}) {
         const Picture<T> src(side * n, side), dst(side * n, side, 3);
         dst.copyFrom(src);
