@@ -17,7 +17,7 @@ template <class Z, class Op> struct OnComplexColours {
         if constexpr (sizeof old == 16) {
             const auto colours = [](V pixel) { return (V)_mm_shuffle_epi32(bits(pixel), _MM_SHUFFLE(2, 2, 1, 0)); };
             return select((V)colourBits<uint32_t>(), op(colours(x)...), old);
-        } else if constexpr (wantedAtOnce<Op>() == 4) {
+        } else if constexpr (wantedAtOnce<Op>() == 4) {  // it takes the pixel whole
             const Block<Z, 4> result = op(reorder<8, [](int i) { return i < 6 ? i : i - 2; }>(x)...);
             return {part(result, 0), shuffle<0, 1, 6, 7>(part(result, 1), part(old, 1))};
         } else {

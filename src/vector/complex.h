@@ -102,7 +102,7 @@ requires(!std::is_same_v<T, Scalar<T>>) void withScale(int scaleFactor, Multiply
     else withExactScale<Scalar<T>, ScaledTo::nearestEven>(scaleFactor, ExactComplexProduct{}, run);
 }
 
-// Four quotients of floats. By 0, both parts become NaN.
+// Four quotients of floats, with one reciprocal for both parts. By 0, they become NaN.
 class FloatQuotient {
 public:
     static constexpr int atOnce = 4;
