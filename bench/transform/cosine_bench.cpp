@@ -18,3 +18,17 @@ BENCHMARK(cosine) {
     ovkiDCTFwdFree_32f(forward);
     ovkiDCTInvFree_32f(inverse);
 }
+
+BENCHMARK(cosineAwkwardSizes) {
+    for (const int side : {1008, 1009}) {  // the second is a prime
+        OvkDctPlan2D* plan;
+        int bytes;
+        ovkiDCTFwdInitAlloc_32f(&plan, {side, side}, ovkPreferDefault);
+        ovkiDCTFwdGetBufSize_32f(plan, &bytes);
+        Picture<float> src({side, side}), dst({side, side});
+        Picture<uint8_t> buffer({bytes, 1});
+        measure(side == 1008 ? "DCT forward 1008x1008" : "DCT forward 1009x1009",
+                [&] { ovkiDCTFwd_32f_C1R(src, src.step, dst, dst.step, plan, buffer); });
+        ovkiDCTFwdFree_32f(plan);
+    }
+}

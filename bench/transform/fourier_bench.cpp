@@ -57,4 +57,8 @@ BENCHMARK(fourierChannels) {
 BENCHMARK(fourierAwkwardSizes) {
     measureDft("real DFT forward 1001x1001 (7 11 13)", ovkiDFTFwd_RToPack_32f_C1R, 1, {1001, 1001});
     measureDft("real DFT forward 509x509 (a prime)", ovkiDFTFwd_RToPack_32f_C1R, 1, {509, 509});
+    measureDft("real DFT forward 1021x509 (primes)", ovkiDFTFwd_RToPack_32f_C1R, 1, {1021, 509});
+    measureDft("complex DFT forward 512x2048", ovkiDFTFwd_CToC_32fc_C1R, 2, {512, 2048});
+    measureDft("complex DFT forward 2048x512", ovkiDFTFwd_CToC_32fc_C1R, 2, {2048, 512});
+    measureDft("complex DFT forward 4096x1", ovkiDFTFwd_CToC_32fc_C1R, 2, {4096, 1});
 }

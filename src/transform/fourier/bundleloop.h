@@ -40,16 +40,17 @@ template <class Transform, class T> void runVector(const Transform& transform, c
     }
 }
 
-// `work` has to hold the points of one line. Where it holds those of a whole vector, that is several times as fast.
+// `work` has to hold the points of one line. Where it holds those of a whole vector, most lines are faster.
 template <class Transform, class T> [[gnu::noinline]] void transformLines(const Transform transform, Lines<const T> src,
                                                                           Lines<T> dst, int count, Workspace work) {
+    constexpr int fewest = std::is_same_v<T, float> ? 2 : 1;  // a lone line of floats fills the lanes itself (points.h)
     const int points = transform.points();
-    if (auto* const line = transform.takesVectors() ? work.take<Complex<Vec<T>>>(points, 64) : nullptr) {
-        for (int i = 0; i < count; i += lanes<T>) runVector(transform, src.from(i), dst.from(i), count - i, line);
-    } else {
-        Complex<T>* const single = work.take<Complex<T>>(points);
-        for (int i = 0; i < count; ++i) runBundle<Apart>(transform, src.from(i), dst.from(i), 1, single);
-    }
+    int done = 0;
+    if (auto* const line = transform.takesVectors() ? Workspace(work).take<Complex<Vec<T>>>(points, 64) : nullptr)
+        for (; count - done >= fewest; done += lanes<T>)
+            runVector(transform, src.from(done), dst.from(done), count - done, line);
+    Complex<T>* const lone = work.take<Complex<T>>(points);
+    for (; done < count; ++done) runBundle<Apart>(transform, src.from(done), dst.from(done), 1, lone);
 }
 
 // The rows of a real image, every channel by itself.

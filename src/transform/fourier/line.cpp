@@ -1,20 +1,31 @@
 // The part of a line's transform that happens in working memory, and so is the same for every kind of bundle.
 #include "transform/fourier/line.h"
 
+#include "transform/fourier/points.h"
 #include "transform/fourier/short.h"
 
 namespace ovk::fourier {
 namespace {
 
+// Replaces the points of a line, as many at a time as fill a vector. It goes on to a multiple of 4 points, which the
+// line has, and so has the chirp with its spectrum behind it.
+template <class V> void eachPoint(Complex<V>* line, std::ptrdiff_t count, const auto& change) {
+    using Points = PointsOf<V>;
+    for (std::ptrdiff_t n = 0; n < count; n += Points::atOnce)
+        Points::store(line + n, change(n, Points::load(line + n)));
+}
+
 // X[k] = chirp[k] * sum of (x[n] * chirp[n]) * conjugate(chirp[k - n]), and this sum is a convolution.
 template <class V> void convolveWithChirp(const ComplexPlan<float>& plan, Complex<V>* line) {
+    using Points = PointsOf<V>;
     const int length = plan.length, points = plan.passes.length;
-    for (int n = 0; n < length; ++n) line[n] = line[n] * spread<V>(plan.chirp[n]);
+    eachPoint(line, length, [&](std::ptrdiff_t n, auto z) { return z * Points::inTable(plan.chirp + n); });
     std::fill(line + length, line + points, Complex<V>{});
     splitPasses(plan.passes, line);
-    for (int k = 0; k < points; ++k) line[k] = exchanged(line[k] * spread<V>(plan.chirpSpectrum[k]));
+    eachPoint(line, points,
+              [&](std::ptrdiff_t k, auto z) { return exchanged(z * Points::inTable(plan.chirpSpectrum + k)); });
     joinPasses(plan.passes, line, 0, plan.passes.radices.count);
-    for (int k = 0; k < length; ++k) line[k] = exchanged(line[k]) * spread<V>(plan.chirp[k]);
+    eachPoint(line, length, [&](std::ptrdiff_t k, auto z) { return exchanged(z) * Points::inTable(plan.chirp + k); });
 }
 
 template <class V> void scaleLine(Complex<V>* line, std::ptrdiff_t length, Lane<V> factor) {

@@ -23,7 +23,7 @@ void transformPlacedReal(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Dir
 // Leaves the transform of point(0), point(1) ... in the line.
 template <class V, class Point> inline void transformPoints(const ComplexPlan<Lane<V>>& plan, Complex<V>* line,
                                                             Direction direction, Lane<V> factor, const Point& point) {
-    if (std::is_floating_point_v<V> || plan.chirp || plan.passes.radices.radix[0] != 4) {
+    if (plan.chirp || plan.passes.radices.radix[0] != 4) {
         placePoints(plan, plan.length, [&](std::ptrdiff_t n, std::ptrdiff_t place) { line[place] = point(n); });
         return transformPlaced(plan, line, direction, factor);
     }

@@ -1,18 +1,12 @@
 #include "transform/fourier/passes.h"
 
 #include "transform/fourier/butterflies.h"
+#include "transform/fourier/points.h"
 
 namespace ovk::fourier {
 namespace {
 
 enum class Way { join, split };
-
-// Only single lines are so long that their roots are folded.
-template <class V> Complex<V> twiddle(const Roots<Lane<V>>& roots, std::ptrdiff_t k) {
-    if constexpr (std::is_floating_point_v<V>)
-        if (roots.isFolded) return roots.unfolded(k);
-    return spread<V>(roots.table[k]);
-}
 
 // The pass that starts from single points has no twiddles.
 template <class V, class Butterfly>
@@ -21,49 +15,73 @@ template <class V, class Butterfly>
         butterfly([&](int q) { return point[q]; }, [&](int q, Complex<V> z) { point[q] = z; });
 }
 
-// One pass between transforms of `span` points and transforms of radix * span.
-template <Way way, class V, class Butterfly>
-[[gnu::noinline, gnu::flatten]] void pass(const Passes<Lane<V>>& passes, Complex<V>* line, std::ptrdiff_t span,
-                                          const Butterfly butterfly) {
-    const Roots<Lane<V>> roots = passes.roots;
+// One pass between transforms of `span` points and transforms of radix * span. Each of these takes `span` butterflies,
+// of which it makes those from `first` on, as many at a time as Points says (points.h) and as far as there are so many.
+template <Way way, class Points, class Line, class Butterfly>
+[[gnu::noinline, gnu::flatten]] void pass(const Passes<Lane<Line>>& passes, Complex<Line>* line, std::ptrdiff_t first,
+                                          std::ptrdiff_t span, const Butterfly butterfly) {
+    using V = typename Points::V;
+    const Roots<Lane<Line>> roots = passes.roots;
     const std::ptrdiff_t joined = span * butterfly.radix, turn = roots.period / joined;
-    const auto run = [&](Complex<V>* point, const auto& twiddleOf) {
+    const auto twiddle = [&](std::ptrdiff_t k, int q) -> Complex<V> {
+        if constexpr (std::is_floating_point_v<V>)
+            if (roots.isFolded) return roots.unfolded(q * k * turn);  // only lone lines are so long
+        return Points::inTable(roots.table + q * k * turn, q * turn);
+    };
+    const auto run = [&](Complex<Line>* point, const auto& twiddleOf) {
         const auto in = [&](int q) {
-            const Complex<V> z{point[q * span].re, point[q * span].im};
+            const Complex<V> z = Points::load(point + q * span);
             return way == Way::join && q ? z * twiddleOf(q) : z;
         };
-        butterfly(in, [&](int q, Complex<V> z) { point[q * span] = way == Way::split && q ? z * twiddleOf(q) : z; });
+        butterfly(in, [&](int q, Complex<V> z) {
+            Points::store(point + q * span, way == Way::split && q ? z * twiddleOf(q) : z);
+        });
     };
     // In the last pass no two butterflies share their twiddles. In the others, those that do run one after the other.
     if (way == Way::join && !std::is_floating_point_v<V> && joined == passes.length) {
-        for (std::ptrdiff_t k = 0; k < span; ++k) run(line + k, [&](int q) { return twiddle<V>(roots, q * k * turn); });
+        for (std::ptrdiff_t k = first; k <= span - Points::atOnce; k += Points::atOnce)
+            run(line + k, [&](int q) { return twiddle(k, q); });
         return;
     }
-    const Complex<V>* const end = line + passes.length;
-    for (std::ptrdiff_t k = 0; k < span; ++k) {
+    const Complex<Line>* const end = line + passes.length;
+    for (std::ptrdiff_t k = first; k <= span - Points::atOnce; k += Points::atOnce) {
         Complex<V> twiddles[Butterfly::capacity];
-        for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = twiddle<V>(roots, q * k * turn);
-        for (Complex<V>* group = line; group < end; group += joined) run(group + k, [&](int q) { return twiddles[q]; });
+        for (int q = 1; q < butterfly.radix; ++q) twiddles[q] = twiddle(k, q);
+        for (Complex<Line>* group = line; group < end; group += joined)
+            run(group + k, [&](int q) { return twiddles[q]; });
     }
 }
 
 // This butterfly is some kilobytes large. Kept apart, it takes no stack from the transforms that don't need it.
-template <class V>
-[[gnu::noinline]] void passOfAnyRadix(const Passes<Lane<V>>& passes, Complex<V>* line, int span, int radix) {
-    pass<Way::join>(passes, line, span, OddRadix<V, 0>(passes.roots, radix));
+template <class Points, class Line> [[gnu::noinline]] void passOfAnyRadix(const Passes<Lane<Line>>& passes,
+                                                                          Complex<Line>* line, int first, int span,
+                                                                          int radix) {
+    pass<Way::join, Points>(passes, line, first, span, OddRadix<typename Points::V, 0>(passes.roots, radix));
 }
 
-template <Way way, class V> void passOfRadix(const Passes<Lane<V>>& passes, Complex<V>* line, int span, int radix) {
-    const auto run = [&](const auto& butterfly) { pass<way>(passes, line, span, butterfly); };
-    if (span == 1 && radix == 2) return startPass(line, passes.length, Radix2{});
-    if (span == 1 && radix == 4) return startPass(line, passes.length, Radix4{});
-    if (span == 1 && radix == 8) return startPass(line, passes.length, Radix8<SumFirst>{});
+template <Way way, class Points, class Line>
+void passOfRadix(const Passes<Lane<Line>>& passes, Complex<Line>* line, int first, int span, int radix) {
+    using V = typename Points::V;
+    const auto run = [&](const auto& butterfly) { pass<way, Points>(passes, line, first, span, butterfly); };
     if constexpr (way == Way::join && takesAnyLength<Lane<V>>) {  // only the chirp splits, and its factors are small
         if constexpr (std::is_same_v<V, Vec<float>>)
             if (radix == 7) return run(OddRadix<V, 7>(passes.roots, radix));
-        if (!isCommonRadix(radix)) return passOfAnyRadix(passes, line, span, radix);
+        if (!isCommonRadix(radix)) return passOfAnyRadix<Points>(passes, line, first, span, radix);
     }
     withCommonRadix<V>(passes.roots, radix, run);
+}
+
+template <Way way, class V> void wholePass(const Passes<Lane<V>>& passes, Complex<V>* line, int span, int radix) {
+    if (span == 1 && radix == 2) return startPass(line, passes.length, Radix2{});
+    if (span == 1 && radix == 4) return startPass(line, passes.length, Radix4{});
+    if (span == 1 && radix == 8) return startPass(line, passes.length, Radix8<SumFirst>{});
+    int done = 0;
+    if constexpr (std::is_same_v<V, float>)
+        if (span >= FourPoints::atOnce && !passes.roots.isFolded) {
+            done = span - span % FourPoints::atOnce;
+            passOfRadix<way, FourPoints>(passes, line, 0, span, radix);
+        }
+    if (done < span) passOfRadix<way, SinglePoints<V>>(passes, line, done, span, radix);
 }
 
 }  // namespace
@@ -89,14 +107,14 @@ PlaceCounter::PlaceCounter(const Radices& radices, int length) : run(length), st
 template <class V> void joinPasses(const Passes<Lane<V>>& passes, Complex<V>* line, int first, int end) {
     const Radices& radices = passes.radices;
     for (int i = 0, span = 1; i < end; span *= radices.radix[i++])
-        if (i >= first) passOfRadix<Way::join>(passes, line, span, radices.radix[i]);
+        if (i >= first) wholePass<Way::join>(passes, line, span, radices.radix[i]);
 }
 
 template <class V> void splitPasses(const Passes<float>& passes, Complex<V>* line) {
     const Radices& radices = passes.radices;
     for (int i = radices.count - 1, span = passes.length; i >= 0; --i) {
         span /= radices.radix[i];
-        passOfRadix<Way::split>(passes, line, span, radices.radix[i]);
+        wholePass<Way::split>(passes, line, span, radices.radix[i]);
     }
 }
 
