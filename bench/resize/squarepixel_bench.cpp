@@ -38,6 +38,7 @@ BENCHMARK(resizeByFactorsCorners) {
     TIME("linear", ovkInterpLinear, 8u, uint8_t, AC4, 4, 0.7);
     TIME("linear", ovkInterpLinear, 16s, int16_t, C1, 1, 0.7);
     TIME("linear", ovkInterpLinear, 8u, uint8_t, C4, 4, 0.5);
+    TIME("linear", ovkInterpLinear, 32f, float, C4, 4, 0.5);
     TIME("smooth edge", ovkInterpLinear | ovkInterpSmoothEdge, 8u, uint8_t, C1, 1, 0.7);
     TIME("cubic", ovkInterpCubic, 16u, uint16_t, AC4, 4, 0.7);
     TIME("Lanczos", ovkInterpLanczos, 64f, double, C1, 1, 0.7);

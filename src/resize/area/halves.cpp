@@ -3,6 +3,7 @@
 #include "frame/cases.h"
 #include "frame/rounding.h"
 #include "frame/rows.h"
+#include "resize/separable/sums.h"
 #include "simd/channels.h"
 
 namespace ovk::resizing {
@@ -34,9 +35,18 @@ template <class T, bool halvesToEven> Vec<T> quarterOf(Widened<int16_t> sums) {
 // The general ways begin with +0, which shows where all is -0.
 template <class T, bool> Vec<T> quarterOf(Vec<float> sums) { return (sums + 0) * 0.25f; }
 
+template <int channels> Vec<float> linearOfFour(const float* upper, const float* lower) {
+    const auto alongRow = [](const float* row) {
+        const Vec<float> first = load(row), second = load(row + (channels > 1 ? channels : 4));
+        if constexpr (channels > 1) return between(first, second, all(0.5f));
+        else return between(everySecond<0>(first, second), everySecond<1>(first, second), all(0.5f));
+    };
+    return between(alongRow(upper), alongRow(lower), all(0.5f));
+}
+
 // A step with three channels reads and writes into the pixel after its own, so that the last pixel is left.
-template <class Layout, bool halvesToEven, class T>
-[[gnu::flatten]] int halveRows(Image<const T> src, Image<T> dst, OvkSize2D size) {
+template <class Layout, class T, class OfFour>
+[[gnu::flatten]] int halveRows(Image<const T> src, Image<T> dst, OvkSize2D size, const OfFour& ofFour) {
     constexpr int channels = Layout::channels, pixels = lanes<T> / channels;
     const int width = size.width - (channels == 3), last = width - pixels;
     if (last < 0) return 0;
@@ -45,10 +55,10 @@ template <class Layout, bool halvesToEven, class T>
         T* const row = dst.line(y);
         const auto step = [=](std::ptrdiff_t x) {
             const std::ptrdiff_t i = x * channels;
-            Vec<T> means = quarterOf<T, halvesToEven>(sumsOfFour<channels>(upper + 2 * i, lower + 2 * i));
+            Vec<T> halved = ofFour(upper + 2 * i, lower + 2 * i);
             if constexpr (channels == 3 && sizeof(T) == 2)
-                means = reorder<lanes<T>, [](int i) { return i < 6 ? i + i / 3 : -1; }>(means);
-            store(row + i, Layout::keepsAlpha ? select(colourBits<T>(), means, load(row + i)) : means);
+                halved = reorder<lanes<T>, [](int i) { return i < 6 ? i + i / 3 : -1; }>(halved);
+            store(row + i, Layout::keepsAlpha ? select(colourBits<T>(), halved, load(row + i)) : halved);
         };
         for (std::ptrdiff_t x = 0; x < last; x += pixels) step(x);
         step(last);
@@ -62,7 +72,18 @@ template <class T>
 int halveSides(Image<const T> src, Image<T> dst, OvkSize2D size, PixelLayout layout, bool halvesToEven) {
     if (layout.channels == 2 || (halvesToEven && RoundingMode::current() != RoundingMode::nearestEven)) return 0;
     return withLayout(layout, [&]<class Layout>(Layout) {
-        return halvesToEven ? halveRows<Layout, true>(src, dst, size) : halveRows<Layout, false>(src, dst, size);
+        const auto run = [&](auto toEven) {
+            return halveRows<Layout>(src, dst, size, [](const T* upper, const T* lower) {
+                return quarterOf<T, decltype(toEven)::value>(sumsOfFour<Layout::channels>(upper, lower));
+            });
+        };
+        return halvesToEven ? run(std::true_type{}) : run(std::false_type{});
+    });
+}
+
+int halveLinearly(Image<const float> src, Image<float> dst, OvkSize2D size, PixelLayout layout) {
+    return withLayout(layout, [&]<class Layout>(Layout) {
+        return halveRows<Layout>(src, dst, size, linearOfFour<Layout::channels>);
     });
 }
 

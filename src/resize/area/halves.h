@@ -11,6 +11,10 @@ namespace ovk::resizing {
 template <class T>
 int halveSides(Image<const T> src, Image<T> dst, OvkSize2D size, PixelLayout layout, bool halvesToEven);
 
+// Linear interpolation in the middle of every four pixels, first along the rows and then between them: of floats that
+// is not their mean to the last bit.
+int halveLinearly(Image<const float> src, Image<float> dst, OvkSize2D size, PixelLayout layout);
+
 // The sums of the blocks of 2 x 2 pixels whose means fill a vector. With three channels its last element is idle.
 template <int channels> inline Vec<float> sumsOfFour(const float* upper, const float* lower) {
     const auto columns = [=](int i) { return load(upper + i) + load(lower + i); };

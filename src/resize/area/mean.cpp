@@ -9,7 +9,6 @@
 #include "resize/area/halves.h"
 #include "resize/area/rows.h"
 #include "resize/area/table.h"
-#include "resize/separable/passes.h"
 #include "resize/weave/weave.h"
 
 namespace ovk::resizing {

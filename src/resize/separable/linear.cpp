@@ -2,6 +2,7 @@
 #include "resize/separable/linear.h"
 
 #include "resize/area/bytes.h"
+#include "resize/area/halves.h"
 #include "resize/separable/gather.h"
 
 namespace ovk::resizing {
@@ -78,25 +79,33 @@ void blendFilteredRows(uint8_t* dst, int count, const Words* const* taps, int fr
 }
 
 // Whether each of these pixels lies in the middle of two source pixels of its own.
-bool isHalving(const Axis& axis, Range pixels) {
+template <class Weight> bool isHalving(const Axis& axis, Range pixels) {
+    const Weight half = std::is_integral_v<Weight> ? fixedOne / 2 : 0.5f;
     const int first = axis.index[pixels.begin] - 2 * pixels.begin;
     for (int i = pixels.begin; i < pixels.end; ++i)
-        if (axis.index[i] != first + 2 * i || *axis.weightsOf<int16_t>(i) != fixedOne / 2) return false;
+        if (axis.index[i] != first + 2 * i || *axis.weightsOf<Weight>(i) != half) return false;
     return true;
-}
-
-// Then they are means of four, for which there is a shorter loop. Returns how many columns it has written.
-int takeMeans(const Resampling<uint8_t>& job, Range columns, Range rows) {
-    if (job.luma || !isHalving(job.x, columns) || !isHalving(job.y, rows)) return 0;
-    const ByteMeans means{{2, 1}, {2, 1}, job.layout, false};
-    return means.reduce(job.src.from(job.element(job.x.index[columns.begin]), job.y.index[rows.begin]),
-                        job.dst.from(job.element(columns.begin), rows.begin), {columns.size(), rows.size()}, 0);
 }
 
 }  // namespace
 
+template <class T> int halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven) {
+    using Weight = LinearWeight<T>;
+    if (columns.size() == 0 || rows.size() == 0 || job.luma) return 0;
+    if (!isHalving<Weight>(job.x, columns) || !isHalving<Weight>(job.y, rows)) return 0;
+    const Image<const T> src = job.src.from(job.element(job.x.index[columns.begin]), job.y.index[rows.begin]);
+    const Image<T> dst = job.dst.from(job.element(columns.begin), rows.begin);
+    const OvkSize2D size{columns.size(), rows.size()};
+    if constexpr (sizeof(T) == 1) return ByteMeans{{2, 1}, {2, 1}, job.layout, halvesToEven}.reduce(src, dst, size, 0);
+    else if constexpr (sizeof(T) == 2) return halveSides(src, dst, size, job.layout, halvesToEven);
+    else return halveLinearly(src, dst, size, job.layout);
+}
+template int halveInside(const Resampling<uint16_t>&, Range, Range, bool);
+template int halveInside(const Resampling<int16_t>&, Range, Range, bool);
+template int halveInside(const Resampling<float>&, Range, Range, bool);
+
 void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows) {
-    if (columns.size() > 0 && rows.size() > 0) columns.begin += takeMeans(job, columns, rows);
+    columns.begin += halveInside(job, columns, rows, false);
     while (columns.size() > 0 && rows.size() > 0) columns.begin += resampleStrip(job, columns, rows);
 }
 

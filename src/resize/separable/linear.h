@@ -10,6 +10,10 @@ namespace ovk::resizing {
 // integers, both with halves upwards.
 void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows);
 
+// Where a rectangle without taps beyond the source is half as wide and high as what lies under it, shorter loops fill
+// its first columns. Returns how many.
+template <class T> int halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven);
+
 template <class Rounding, class T> inline T blendOnce(T a, T b, LinearWeight<T> weight) {
     if constexpr (sizeof(T) == 1) return T(Rounding::ofFixed(a * fixedOne + (b - a) * weight));
     else return finishOne<T, Rounding>(between<RealOf<T>>(a, b, weight));
@@ -48,10 +52,14 @@ template <class Rounding, class T> void blendRim(const Resampling<T>& job, Range
 // rounded as resampleLinearBytes does it.
 template <int channels, class Inside, class Rim, class T> void resampleLinear(const Resampling<T>& job) {
     const Range columns = job.x.inside(), rows = job.y.inside();
-    if constexpr (sizeof(T) == 1) resampleLinearBytes(job, columns, rows);
-    else
-        resampleRectangle<2, T>(job, columns, rows,
+    if constexpr (sizeof(T) == 1) {
+        resampleLinearBytes(job, columns, rows);
+    } else {
+        int done = 0;
+        if constexpr (sizeof(T) < 8) done = halveInside(job, columns, rows, std::is_same_v<Inside, ByMode>);
+        resampleRectangle<2, T>(job, {columns.begin + done, columns.end}, rows,
                                 {filterRows<RealOf<T>, 2, channels, Linear>, blendRows<T, 2, Linear, Inside>});
+    }
     blendRim<Rim>(job, columns, rows);
 }
 
