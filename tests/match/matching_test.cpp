@@ -259,6 +259,16 @@ TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
     checkPerfectMatch<double, double>(ovkiCrossCorrValid_NormLevel_64f_C1R, 90, 1e-9, spot);
 }
 
+// Flat windows are what single precision loses, and tiles would spread the NaN.
+TEST(Matching, ANaNBesideFlatWindowsSpoilsOnlyItsOwn) {
+    const Case<float> c{{30, 30}, {13, 13}};
+    fill(c.src, [](int, int y) { return y < 15 ? 0.3 : randomBelow(99); });
+    c.src.at(29, 29) = NAN;
+    c.run(ovkiCrossCorrValid_NormLevel_32f_C1R);
+    for (int y = 0; y < 18; ++y)
+        for (int x = 0; x < 18; ++x) EXPECT_EQ(std::isnan(c.dst.at(x, y)), x == 17 && y == 17) << x << ", " << y;
+}
+
 TEST(Matching, FindsTheLeastDistanceOnAHighLevel) {
     const Case<float> c{{60, 50}, {16, 16}};
     fill(c.src, [](int, int) { return 101325 + randomBelow(100); });

@@ -217,8 +217,8 @@ template <class Sample> Coefficient<float> coefficientFor(const Matching<Sample>
     const int64_t pixels = areaOf(call.placements.kernel);
     const double share = 1 / double(pixels), energy = sums.squares - sums.values * sums.values * share;
     float norm = float(std::sqrt(energy > 0 ? energy : 0)), lostShare = 0x1p-16f * float(sums.squares / energy);
-    if (least > norm * norm) norm = std::sqrt(least), lostShare = HUGE_VALF;
-    if (sums.isFlat) lostShare = HUGE_VALF;
+    if (least > norm * norm) norm = std::sqrt(least);
+    if (energy < least || sums.isFlat) lostShare = HUGE_VALF;
     return {1 / float(pixels), float(sums.values * share), norm * call.divisor(),
             call.givesBytes ? least : least * norm, lostShare};
 }
@@ -237,7 +237,7 @@ bool losesWindows(const WindowSums<float>& windows, int count, const Coefficient
     for (int x = 0; x < count; x += lanes<float>) {
         const Vec<float> squares = load(windows.squares + x);
         const Vec<float> energy = coefficient.energyOf(load(windows.values + x), squares);
-        highest = max(onlyWhere(squares < HUGE_VALF, squares), highest);
+        highest = max(squares, highest);
         least = min(select((Vec<float>)(squares > 0), energy, least), least);
     }
     for (int i = 0; i < lanes<float>; ++i) largest = std::max(largest, highest[i]);
@@ -278,6 +278,8 @@ template <class Sample> bool scoreDirectly(const Matching<Sample>& call) {
             if (call.givesBytes) mapRow(scores, count, roundedUp, Row<float>{scores});
         call.dst(scores, count, {0, y}, 0);
     }
+    // What isn't finite stays in the sums, and would spoil whole tiles.
+    for (int x = 0; x < count; ++x) isSound |= !std::isfinite(double(windows.squares[x]));
     return isSound;
 }
 

@@ -29,7 +29,8 @@ template <class Real> void removeMean(Image<Real> taps, OvkSize2D size) {
         for (int x = 0; x < size.width; ++x) taps.line(y)[x] = Real((taps.line(y)[x] - first) - rest);
 }
 
-// Every correlation of a tile carries the rounding of its brightest window, which drowns energies below this.
+// The transforms leave the rounding of a tile's brightest window in all its correlations. Energies below this drown in
+// it, so that they would give any score.
 template <class Real> Real drownedBelow(double largestSquares) {
     constexpr double epsilon = std::numeric_limits<Real>::epsilon();
     const Real energy = Real(16 * epsilon * epsilon * largestSquares);
@@ -82,6 +83,7 @@ void scoreInTiles(const Matching<Real>& call, Score score, double least, const T
     const OvkSize2D size = call.placements.kernel;
     const bool aboutMean = score == Score::coefficient;
     const bool isDistance = score == Score::distance || score == Score::normalisedDistance;
+    const bool mayDrown = !isDistance && !tiling.isDirect;
     const WindowEnergies<Real> energies(needsEnergies(score) ? tiling.block : OvkSize2D{}, size, aboutMean, memory);
     Tiles<Real> tiles(call.placements, tiling, memory);
     Formulas<Real> formulas{0, 0, 0, 1 / call.divisor()};
@@ -104,12 +106,9 @@ void scoreInTiles(const Matching<Real>& call, Score score, double least, const T
 
         tiles.forEachBlock([&](OvkRect2D block) {
             const Image<const Real> tile = tiles.fill(call.src, channel, block);
-            double largestSquares = 0;
-            if (needsEnergies(score))
-                largestSquares = energies.measure(tile, tiling.tile, sizeOf(block), tiles.spareMemory());
-            formulas.flatBelow = flatBelow;
-            if (!isDistance && !tiling.isDirect)
-                formulas.flatBelow = std::max(flatBelow, drownedBelow<Real>(largestSquares));
+            const double largestSquares =
+                needsEnergies(score) ? energies.measure(tile, tiling.tile, sizeOf(block), tiles.spareMemory()) : 0;
+            formulas.flatBelow = std::max(flatBelow, mayDrown ? drownedBelow<Real>(largestSquares) : 0);
             const Image<Real> sums = tiles.correlate(block);
             for (int y = 0; y < block.height; ++y) {
                 formulas.makeScores(score, sums.line(y), energies.line(y), block.width);
@@ -130,7 +129,8 @@ bool isNearlyLevel(const ChannelReader<float>& pattern, OvkSize2D size, int chan
         }
         // Whatever the other rows hold, the share of all is at least that of these times rows / height.
         const double rows = y + 1, contrast = squares - sum * sum / (rows * size.width);
-        if (contrast > 0x1p-13 * squares * size.height / rows) return false;
+        const bool mayBeLevel = contrast <= 0x1p-13 * squares * size.height / rows;
+        if (!mayBeLevel) return false;
     }
     return squares > 0;
 }
