@@ -11,6 +11,7 @@
 #include "rank/checks.h"
 #include "rank/medians/buckets.h"
 #include "rank/medians/floats.h"
+#include "rank/medians/zeros.h"
 
 namespace ovk {
 namespace {
@@ -61,12 +62,12 @@ template <class T> bool sortsByExchanges(int channels, OvkSize2D mask) {
 // Memory for one window is all that floats need: with more they are faster.
 template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t* buffer) {
     const auto run = [&](void* memory) {
-        const GatheredWindows<T> windows{region, mask, static_cast<AnywhereAligned<T>*>(memory)};
         const bool byExchanges = sortsByExchanges<T>(region.layout.channels, mask);
         const bool byBuckets =
             !paysToMerge(mask) && !(byExchanges && hasNaN(region, mask)) && medianByBuckets(region, mask);
-        if (!byBuckets && !medianOfRanks(region, mask, byExchanges)) windows.selectAll(byExchanges);
-        if (byExchanges) windows.redoZeros();
+        if (!byBuckets && !medianOfRanks(region, mask, byExchanges))
+            selectMedians(region, mask, (AnywhereAligned<T>*)memory, byExchanges);
+        if (byExchanges) ZerosByExchanges<T>::run(region, mask);
         return ovkOk;
     };
     if (buffer) return run(buffer);

@@ -1,4 +1,4 @@
-// Whether there is a NaN among floats: beside one, the order in which they meet matters.
+// Whether there is a NaN among floats, or a -0: where these meet others, the order matters.
 #pragma once
 
 #include "frame/windowregion.h"
@@ -6,14 +6,22 @@
 
 namespace ovk {
 
-template <class T> bool hasNaN(const T* row, std::ptrdiff_t length) {
-    if constexpr (std::is_integral_v<T>) return false;
+// test(vector) gives ones for what is looked for.
+template <class T> inline bool anyInRow(const T* row, std::ptrdiff_t length, const auto& test) {
     Vec<Bits<T>> found{};
     std::ptrdiff_t i = 0;
-    for (; i < length - lanes<T>; i += lanes<T>) found |= load(row + i) != load(row + i);
-    const Vec<T> last = loadSome(row + i, length - i);
-    return anyOf(found | (last != last));
+    for (; i < length - lanes<T>; i += lanes<T>) found |= test(load(row + i));
+    return anyOf(found | test(loadSome(row + i, length - i)));
 }
+
+template <class T> bool hasNaN(const T* row, std::ptrdiff_t length) {
+    if constexpr (std::is_integral_v<T>) return false;
+    else return anyInRow(row, length, [](Vec<T> x) { return x != x; });
+}
+template <class T> bool hasMinusZero(const T* row, std::ptrdiff_t length) {
+    return anyInRow(row, length, [](Vec<T> x) { return (Vec<Bits<T>>)x == std::numeric_limits<Bits<T>>::min(); });
+}
+
 template <class T> bool hasNaN(const WindowRegion<T>& region, OvkSize2D mask) {
     for (int y = 0; y < region.height + mask.height - 1; ++y)
         if (hasNaN(region.windows.line(y), region.covered(mask.width))) return true;

@@ -8,16 +8,9 @@
 #include "rank/medians/slidinghistogram.h"
 #include "rank/medians/small.h"
 #include "rank/medians/tiles.h"
-#include "rank/nans.h"
 #include "vector/orderkey.h"
 
 namespace ovk {
-
-// An element at any address: in the caller's images, or in a buffer that has no room for aligning it.
-template <class T> struct [[gnu::packed]] AnywhereAligned { T value; };
-template <class T> inline AnywhereAligned<T>* elementsOf(Image<T> image, int y) {
-    return (AnywhereAligned<T>*)image.line(y);
-}
 
 // A tile is sorted once, every sample is replaced by its rank in the tile, and the ranks are filtered as integers.
 template <class T, class Rank> class MedianOfRanks {
@@ -74,8 +67,9 @@ private:
         else filter(ofRanks);
 
         for (int y = 0; y < tile.height; ++y) {
-            auto* const row = elementsOf(tile.dst, y) + channel;
-            for (int x = 0; x < width; ++x) row[x * tile.layout.channels].value = valueOf(medians[y * width + x]);
+            T* const row = tile.dst.line(y) + channel;
+            for (int x = 0; x < width; ++x)
+                storeNumber(row + x * tile.layout.channels, valueOf(medians[y * width + x]));
         }
     }
 
@@ -132,81 +126,33 @@ template <class T> bool medianOfRanks(const WindowRegion<T>& region, OvkSize2D m
     return samples.value() < INT_MAX / 2 && MedianOfRanks<T, uint32_t>::run(region, mask, tile, byExchanges);
 }
 
-// Medians window by window, in memory for the samples of one.
-template <class T> struct GatheredWindows {
-    const WindowRegion<T>& region;
-    OvkSize2D mask;
-    AnywhereAligned<T>* window;
+// An element of a buffer that has no room for aligning it.
+template <class T> struct [[gnu::packed]] AnywhereAligned { T value; };
 
-    void selectAll(bool byExchanges) const {
-        for (int y = 0; y < region.height; ++y)
-            for (std::ptrdiff_t x = 0; x < region.length; ++x) {
-                gather(x, y);
-                elementsOf(region.dst, y)[x].value = select(byExchanges);
-            }
+template <class T> T selectMedian(AnywhereAligned<T>* window, int samples, bool byExchanges) {
+    const auto isNaN = [](const auto& sample) { return std::isnan(T(sample.value)); };
+    const auto isBefore = [](const auto& a, const auto& b) { return orderKey(T(a.value)) < orderKey(T(b.value)); };
+    auto *median = window + samples / 2, *end = window + samples;
+    if (byExchanges) {
+        if (isNaN(*median)) return median->value;
+        median -= std::count_if(window, median, isNaN);
+        end = std::remove_if(window, end, isNaN);
     }
+    std::nth_element(window, median, end, isBefore);
+    return median->value;
+}
 
-    // Gives the medians of zero the sign that an exchange sort would leave in the middle of their windows.
-    void redoZeros() const {
-        int lastWithMinusZero = -1;  // row of the source
-        for (int row = 0; row < region.height + mask.height - 1; ++row) {
-            if (hasMinusZero(row)) lastWithMinusZero = row;
-            const int y = row - (mask.height - 1);
-            if (y < 0 || lastWithMinusZero < y) continue;
-            for (std::ptrdiff_t x = 0; x < region.length; ++x) {
-                AnywhereAligned<T>& median = elementsOf(region.dst, y)[x];
-                if (median.value != 0) continue;
-                gather(x, y);
-                median.value = middleZero();
-            }
+// Window by window, in memory for the samples of one.
+template <class T>
+void selectMedians(const WindowRegion<T>& region, OvkSize2D mask, AnywhereAligned<T>* window, bool byExchanges) {
+    for (int y = 0; y < region.height; ++y)
+        for (std::ptrdiff_t x = 0; x < region.length; ++x) {
+            AnywhereAligned<T>* next = window;
+            for (int row = 0; row < mask.height; ++row)
+                for (std::ptrdiff_t column = 0; column < mask.width; ++column)
+                    (next++)->value = loadNumber(region.windows.line(y + row) + x + column * region.layout.channels);
+            storeNumber(region.dst.line(y) + x, selectMedian(window, next - window, byExchanges));
         }
-    }
-
-private:
-    static bool isNaN(const AnywhereAligned<T>& sample) { return std::isnan(T(sample.value)); }
-    int area() const { return mask.width * mask.height; }
-
-    void gather(std::ptrdiff_t x, int y) const {
-        AnywhereAligned<T>* next = window;
-        for (int row = 0; row < mask.height; ++row)
-            for (std::ptrdiff_t column = 0; column < mask.width; ++column)
-                (next++)->value = elementsOf(region.windows, y + row)[x + column * region.layout.channels].value;
-    }
-    bool hasMinusZero(int row) const {
-        const auto* const first = elementsOf(region.windows, row);
-        return std::count_if(first, first + region.covered(mask.width),
-                             [](auto x) { return orderKey(T(x.value)) == orderKey(-T{}); }) > 0;
-    }
-
-    T select(bool byExchanges) const {
-        AnywhereAligned<T>*median = window + area() / 2, *end = window + area();
-        if (byExchanges) {
-            if (isNaN(*median)) return median->value;
-            median -= std::count_if(window, median, isNaN);
-            end = std::remove_if(window, end, isNaN);
-        }
-        std::nth_element(window, median, end,
-                         [](const auto& a, const auto& b) { return orderKey(T(a.value)) < orderKey(T(b.value)); });
-        return median->value;
-    }
-
-    // The sort keeps zeros in their order, but for those that a later negative number is exchanged for: each sends the
-    // first of the zeros before it behind the others.
-    T middleZero() const {
-        int zeros = 0, place = 0;  // of the one in the middle, among them
-        for (int i = 0; i < area(); ++i) {
-            const T x = window[i].value;
-            zeros += x == 0, place += (i < area() / 2 && !std::isnan(x)) - (x < 0);
-        }
-        int left = zeros - 1 - place;  // how many zeros and negative numbers stand between it and the last one
-        for (int i = area() - 1;; --i) {
-            const T x = window[i].value;
-            zeros -= x == 0, left -= x <= 0;
-            if (left >= 0) continue;
-            if (x == 0) return x;
-            left = zeros - 1;
-        }
-    }
-};
+}
 
 }  // namespace ovk
