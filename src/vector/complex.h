@@ -119,7 +119,7 @@ public:
 
         const Vec<int32_t> isZero = square.isOfZero();
         const Four nan{all(NAN), all(NAN)};
-        if (anyOf(isZero)) zeroDivisor = true;
+        zeroDivisor |= anyOf(isZero);
         if (allOf(isZero)) return nan;
         if (!allOf(isExact | isZero)) quotient = choose(isExact, quotient, eachVector(dividend, divisor, inDoubles));
         return choose(isZero, nan, quotient);
