@@ -169,7 +169,7 @@ public:
     IntervalSearch(const Points<float>& points, const Curve* curve) : points(points), curve(curve) {
         const float* end = points.level + points.count;
         neverFalls = std::adjacent_find(points.level, end, std::not_fn(std::less_equal<float>())) == end;
-        isShort = neverFalls && points.count < 72;
+        isShort = neverFalls && points.count < 96;
     }
     Vec<float> operator()(Vec<float> x) const {
         const Vec<int32_t> interval = intervalOf(x), isInside = interval >= 0, index = interval & isInside;
@@ -196,7 +196,7 @@ private:
         for (int k = 0; k < points.count; ++k) reached -= x >= points.level[k];
         return reached;
     }
-    [[gnu::noinline]] Vec<int32_t> findReached(Vec<float> x) const {
+    Vec<int32_t> findReached(Vec<float> x) const {
         Vec<uint32_t> reached{};
         for (uint32_t left = points.count; left > 0; left /= 2) {
             const Vec<uint32_t> middle = reached + (left + 1) / 2;

@@ -7,6 +7,7 @@
 #include <limits>
 
 #include "frame/buffer.h"
+#include "frame/cases.h"
 #include "frame/pixelrows.h"
 #include "frame/views.h"
 #include "stats/pieces.h"
@@ -90,13 +91,23 @@ template <class T> struct SumsOfSums {
             last = sum;
         }
     }
-    // The sums of place i, where a pixel lies at x = end - distance * (steps since it).
-    void addTo(RowSums<uint64_t>& result, int i, uint64_t end, uint64_t distance) const {
-        const auto at = [&](int n) { return uint64_t{order[n].part[i / 4][i % 4]}; };
-        const uint64_t d = -distance;
-        uint64_t sums[] = {at(0), d * at(1), d * d * (2 * at(2) - at(1)), d * d * d * (6 * (at(3) - at(2)) + at(1))};
-        moveSums(sums, end);
-        for (int m = 0; m < 4; ++m) result[m] += sums[m];
+    // Adds the sums of every place to those of its channel. The first place is of channel `first`, and its next pixel
+    // would lie at x = end.
+    template <int first, int channels> void addTo(RowSums<uint64_t> (&result)[channels], uint64_t end) const {
+        constexpr uint64_t d = -uint64_t{channels == 3 ? 8 : 8 / channels};  // for a step back
+        RowSums<uint64_t> sums[channels]{};
+// Unrolled, so that channels and distances are known.
+#pragma GCC unroll 8
+        for (int k = 0; k < 8; ++k) {
+            const auto at = [&](int n) { return uint64_t{order[n].part[k / 4][k % 4]}; };
+            uint64_t s[] = {at(0), d * at(1), d * d * (2 * at(2) - at(1)), d * d * d * (6 * (at(3) - at(2)) + at(1))};
+            moveSums<uint64_t>(s, (first + k) / channels);
+            for (int m = 0; m < 4; ++m) sums[(first + k) % channels][m] += s[m];
+        }
+        for (int c = 0; c < channels; ++c) {
+            moveSums(sums[c], end);
+            for (int m = 0; m < 4; ++m) result[c][m] += sums[c][m];
+        }
     }
 };
 
@@ -106,7 +117,7 @@ inline Vec<uint16_t> loadEight(const uint8_t* p) { return (Vec<uint16_t>)widen(l
 // The exact sums of every channel of a row.
 template <class Layout, class T>
 void sumRow(RowSums<uint64_t> (&result)[Layout::channels], const T* row, std::ptrdiff_t width) {
-    constexpr int channels = Layout::channels, step = channels == 3 ? 24 : 8, distance = step / channels;
+    constexpr int channels = Layout::channels, step = channels == 3 ? 24 : 8;
     constexpr int most = SumsOfSums<T>::room * step;
     const std::ptrdiff_t len = width * channels;
     for (RowSums<uint64_t>& sums : result) std::fill_n(sums, 4, 0);
@@ -116,14 +127,16 @@ void sumRow(RowSums<uint64_t> (&result)[Layout::channels], const T* row, std::pt
             SumsOfSums<T> sums;
             std::ptrdiff_t i = first;
 // Unrolled, or the time of so short a loop would hang on where the linker puts it.
-#pragma GCC unroll 4
+#pragma GCC unroll 2
             for (; i <= end - 8; i += step) sums.take(loadEight(row + i));
             if (i < end) {
                 T rest[8]{};
                 std::memcpy(rest, row + i, (end - i) * sizeof(T));
                 sums.take(loadEight(rest)), i += step;
             }
-            for (int k = 0; k < 8; ++k) sums.addTo(result[(i + k) % channels], k, (i + k) / channels, distance);
+            const auto add = [&]<int first>() { sums.template addTo<first>(result, i / channels); };
+            if constexpr (channels == 3) withCase<0, 1, 2>(i % channels, add);
+            else add.template operator()<0>();
         }
     }
 }

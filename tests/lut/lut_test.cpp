@@ -126,7 +126,7 @@ TEST(Lut, LevelsThatDoNotIncrease) {
 
 // They are found by halving, also where many are equal.
 TEST(Lut, ManyLevelsOfFloats) {
-    for (int count : {71, 72, 73, 500}) {
+    for (int count : {95, 96, 97, 500}) {
         std::vector<float> levels, values;
         for (int k = 0; k < count; ++k) levels.push_back(k * k / count), values.push_back(-k);
         std::vector<float> src = {NAN, INFINITY, -INFINITY, -0.5f, float(count)};
