@@ -22,10 +22,17 @@ template <class T> bool hasMinusZero(const T* row, std::ptrdiff_t length) {
     return anyInRow(row, length, [](Vec<T> x) { return (Vec<Bits<T>>)x == std::numeric_limits<Bits<T>>::min(); });
 }
 
-template <class T> bool hasNaN(const WindowRegion<T>& region, OvkSize2D mask) {
+// The same for all rows that the windows of a region cover.
+template <class T> bool anyOfRows(const WindowRegion<T>& region, OvkSize2D mask, const auto& test) {
     for (int y = 0; y < region.height + mask.height - 1; ++y)
-        if (hasNaN(region.windows.line(y), region.covered(mask.width))) return true;
+        if (test(region.windows.line(y), region.covered(mask.width))) return true;
     return false;
+}
+template <class T> bool hasNaN(const WindowRegion<T>& region, OvkSize2D mask) {
+    return anyOfRows(region, mask, [](const T* row, std::ptrdiff_t length) { return hasNaN(row, length); });
+}
+template <class T> bool hasMinusZero(const WindowRegion<T>& region, OvkSize2D mask) {
+    return anyOfRows(region, mask, [](const T* row, std::ptrdiff_t length) { return hasMinusZero(row, length); });
 }
 
 }  // namespace ovk

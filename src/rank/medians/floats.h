@@ -46,18 +46,18 @@ private:
           histogram(counters, samples),
           lists(lists) {}
 
-    // Counted from -infinity on, the keys of all NaNs lie above those of the numbers.
-    OrderKey<T> firstKey() const { return byExchanges ? orderKey(-std::numeric_limits<T>::infinity()) : 0; }
-
     void runTile(const WindowRegion<T>& tile, int channel) {
         const int width = tile.width(), columns = width + mask.width - 1;
+        // Counted from -infinity on, the keys of all NaNs lie above those of the numbers.
+        const OrderKey<T> firstKey = byExchanges ? orderKey(-std::numeric_limits<T>::infinity()) : 0;
+        Sample* const unsorted = samples[0];
         int count = 0;
         forEachSample(tile, channel, mask, [&](int, int, T sample) {
-            samples[0][count] = {orderKey(sample) - firstKey(), Rank(count)}, ++count;
+            unsorted[count] = {orderKey(sample) - firstKey, Rank(count)}, ++count;
         });
-        const Sample* const sorted = sortedByKey(samples[0], samples[1], count);
+        const Sample* const sorted = sortedByKey(unsorted, samples[1], count);
         for (int i = 0; i < count; ++i) ranks[sorted[i].place] = i;
-        const auto valueOf = [&](int rank) { return ofOrderKey<T>(sorted[rank].key + firstKey()); };
+        const auto valueOf = [=](int rank) { return ofOrderKey<T>(sorted[rank].key + firstKey); };
 
         const WindowRegion<Rank> ofRanks{
             {ranks, columns * int(sizeof(Rank))}, {medians, width * int(sizeof(Rank))}, width, tile.height};

@@ -14,7 +14,7 @@ namespace ovk {
 // Whether it is faster than the engines for large masks.
 inline bool paysToMerge(OvkSize2D mask) {
     const int64_t area = areaOf(mask);
-    return area <= 750 && area * mask.width < 5000;
+    return mask.width <= 45 && area <= 750 && area * mask.width < 5000;
 }
 
 template <class T> class MergingMedian {

@@ -14,6 +14,7 @@ template <class T> class ZerosByExchanges {
 public:
     // Gives the medians of zero the sign of that one. Memory makes it faster, but it needs none.
     static void run(const WindowRegion<T>& region, OvkSize2D mask) {
+        if (!hasMinusZero(region, mask)) return;
         const int width = std::min<std::ptrdiff_t>(region.width(), 256), columns = width + mask.width;
         const Buffer<Counts> memory(std::size_t(columns) * mask.height);
         forEachTile(region, {width, region.height}, [&](const WindowRegion<T>& tile, int channel) {
