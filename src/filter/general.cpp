@@ -13,7 +13,7 @@ namespace {
 
 template <class From, class To> [[gnu::noinline]] OvkResult filter(const KernelCall<From, To, float>& call) {
     if (const OvkResult error = call.check()) return error;
-    filterGenerally(call.region(), call.taps);
+    filterGenerally(call.region(true), call.taps);
     return ovkOk;
 }
 
@@ -28,7 +28,7 @@ template <class T> [[gnu::noinline]] OvkResult filterAndDivide(const KernelCall<
     const bool sumsExactly = sizeof(T) == 1 || (std::is_signed_v<T> && call.layout.channels == 1);
     if (!sumsExactly) return call.withFloatTaps(divisor, filter);
     if (const OvkResult error = call.check(divisor)) return error;
-    filterExactly(call.region(), call.taps, divisionOf(call, divisor));
+    filterExactly(call.region(true), call.taps, divisionOf(call, divisor));
     return ovkOk;
 }
 

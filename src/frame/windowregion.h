@@ -13,10 +13,12 @@ template <class S, class D = S> struct WindowRegion {
     std::ptrdiff_t length;  // of a row of outputs, in elements
     int height;
     PixelLayout layout = {};
+    bool mayAllocate = false;  // for a large kernel; without memory it takes longer
 
     // So many elements and rows from there on, or as many as there are.
     WindowRegion part(std::ptrdiff_t x, int y, std::ptrdiff_t elements, int rows) const {
-        return {windows.from(x, y), dst.from(x, y), std::min(elements, length - x), std::min(rows, height - y), layout};
+        return {windows.from(x, y),         dst.from(x, y), std::min(elements, length - x),
+                std::min(rows, height - y), layout,         mayAllocate};
     }
     // Splits off the beginning of the rows, for filters whose order of operations depends on the place in the row.
     WindowRegion take(std::ptrdiff_t elements) {

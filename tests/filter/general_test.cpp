@@ -189,6 +189,23 @@ TEST(GeneralFilter, OnlyManyTapsThatBecomeFloatsNeedMemory) {
                   taps == 256 ? ovkOk : ovkErrNoMemory);
 }
 
+TEST(GeneralFilter, LargeKernelsAlsoWorkWithoutMemory) {
+    const OvkSize2D roi = {37, 3}, size = {81, 81};
+    const Picture<uint8_t> src(roi.width + 80, roi.height + 80), dst(roi.width, 3), wanted(roi.width, 3);
+    const std::vector<float> floats(81 * 81, 1.f / 6561);
+    const std::vector<int32_t> integers(81 * 81, 3);
+    const auto filter = [&](const Picture<uint8_t>& to, bool hasFloats) {
+        if (hasFloats) ovkiFilter32f_8u_C1R(src, src.step, to, to.step, roi, floats.data(), size, {80, 80});
+        else ovkiFilter_8u_C1R(src, src.step, to, to.step, roi, integers.data(), size, {80, 80}, 3 * 6561);
+    };
+    for (const bool hasFloats : {false, true}) {
+        filter(wanted, hasFloats);
+        const NoMemory none;
+        filter(dst, hasFloats);
+        EXPECT_TRUE(areSame(dst, wanted)) << hasFloats;
+    }
+}
+
 TEST(GeneralFilter, Checks) {
     uint8_t bytes[64] = {};
     uint16_t words[64] = {};

@@ -4,13 +4,15 @@
 //                   inSequence<Singles>(), SumRounding::of(roundMode));
 //
 // The orders that several families share are in orders.h, and terms.h tells how to make another. An order knows
-// only rows of floats or doubles: other samples are converted once, into a ring on the stack, strip by strip.
+// only rows of floats or doubles: other samples are converted once, into a ring, strip by strip. It lies on the stack
+// unless the kernel is too large for that.
 #pragma once
 
 #include <array>
 
 #include "filter/taps/finish.h"
 #include "filter/taps/taps.h"
+#include "frame/buffer.h"
 #include "frame/ring.h"
 #include "frame/size.h"
 #include "vector/convert.h"
@@ -40,7 +42,8 @@ template <class Arithmetic> struct SummedRow {
     bool addsPlusZero;
 };
 
-// The windows of a few outputs, for a kernel that is too large for the ring: samples are converted for every tap.
+// The windows of a few outputs, for a large kernel where there is no memory for a ring: samples are converted for every
+// tap.
 template <class Sample> struct FewWindows {
     static constexpr int atMost = 4 * lanes<Sample>;
     using Samples = std::array<Sample, atMost>;
@@ -94,9 +97,12 @@ template <class From, class To, class Arithmetic> struct OrderedFiltering {
         if constexpr (std::is_same_v<From, Sample>)
             if (region.length >= order.atOnce && region.windows.step % int(sizeof(From)) == 0) return whereTheyLie();
         const std::ptrdiff_t room = ringSize / row.taps.size.height - reach() - lanes<Sample>;
-        if (room < widestOrder) return fewAtATime();
-        inStrips(std::min<std::ptrdiff_t>(room / widestOrder * widestOrder, sumsAtMost<Sum>),
-                 [this](std::ptrdiff_t x, int count) { throughRing(x, count); });
+        if (room >= widestOrder) return throughStack(room / widestOrder * widestOrder);
+        if (region.mayAllocate) {
+            const Buffer<Sample> memory(row.taps.size.height * (sumsAtMost<Sum> + reach() + lanes<Sample>));
+            if (memory) return throughRing(memory, sumsAtMost<Sum>);
+        }
+        fewAtATime();
     }
 
 private:
@@ -133,9 +139,16 @@ private:
         }
     }
 
-    // The rows of the ring are filled up with zeros, so that even the narrowest strip has whole blocks of outputs.
-    [[gnu::noinline]] void throughRing(std::ptrdiff_t x, int count) {
+    [[gnu::noinline]] void throughStack(std::ptrdiff_t widest) {
         alignas(64) Sample memory[ringSize];
+        throughRing(memory, std::min<std::ptrdiff_t>(widest, sumsAtMost<Sum>));
+    }
+    void throughRing(Sample* memory, std::ptrdiff_t widest) {
+        inStrips(widest, [=, this](std::ptrdiff_t x, int count) { filterStrip(memory, x, count); });
+    }
+
+    // The rows of the ring are filled up with zeros, so that even the narrowest strip has whole blocks of outputs.
+    [[gnu::noinline]] void filterStrip(Sample* memory, std::ptrdiff_t x, int count) {
         alignas(64) Sum sums[sumsAtMost<Sum>];
         const int rows = row.taps.size.height;
         const std::ptrdiff_t summed = roundUp(count, order.atOnce).value(), present = count + reach();

@@ -1,10 +1,11 @@
 // Exact sums have no order, so the taps other than 0 go two by two through a multiply-add, from wherever they lie in
-// the window. The sums are as narrow as the taps allow: 16, 32 or 64 bits.
+// the window. The sums are as narrow as the taps allow: 16 or 32 bits, 32 for either half of every tap, or 64.
 #include "filter/taps/integers.h"
 
 #include <bit>
 #include <span>
 
+#include "frame/buffer.h"
 #include "frame/window.h"
 #include "simd/convert.h"
 
@@ -26,18 +27,34 @@ struct TapRange {
                 count += tap != 0;
             }
     }
+    int64_t pairs() const { return (count + 1) / 2; }
     template <class Tap> bool fit() const { return lowest == Tap(lowest) && highest == Tap(highest); }
     template <class T> double largestSum() const {
         if constexpr (std::is_signed_v<T>) return 32768. * double(positive + negative);
         else return ovk::highest<T> * double(std::max(positive, negative));
     }
+    // Whether a multiply-add takes the taps, and 32 bits their sums.
+    template <class T> bool fitPairs() const { return fit<int16_t>() && largestSum<T>() <= INT32_MAX; }
 };
 
 struct TapPair {
     Vec<int16_t> taps;             // both by turns, as bytes or as words
     std::ptrdiff_t first, second;  // their places in the window, in elements
 };
-constexpr int pairsAtMost = 768;
+
+// Calls use(pairs) with room for so many, and tells whether there was memory for them.
+bool withPairs(int64_t count, bool mayAllocate, const auto& use) {
+    constexpr int few = 768;
+    if (count <= few) {
+        TapPair pairs[few];
+        use(pairs);
+        return true;
+    }
+    if (!mayAllocate) return false;
+    const Buffer<TapPair> pairs(count);
+    if (pairs) use(pairs);
+    return bool(pairs);
+}
 
 // The byte multiply-add holds the sum of two products within 16 bits, so heavy bytes go without a partner.
 constexpr int heaviestBytePair = 128;
@@ -159,14 +176,24 @@ void sumAndDivide(const WindowRegion<T>& region, const Division& division, const
         }
 }
 
+template <class T> void sumRow(int32_t* sums, Image<const T> windows, int count, const auto& op) {
+    mapWindows<C1>(Image<int32_t>{sums, 0}, {count, 1}, op, windowsOn<C1>(windows));
+}
+
+template <class T>
+WordSums<T> sumsOfWords(TapPair* pairs, const WindowRegion<T>& region, IntegerTaps taps, const TapRange& range) {
+    const uint32_t start = std::is_same_v<T, uint16_t> ? uint32_t(32768 * (range.positive - range.negative)) : 0;
+    return {pairUp<int16_t>(pairs, region, taps), start};
+}
+
 template <class T> [[gnu::noinline]] void filterInPairs(const WindowRegion<T>& region, IntegerTaps taps,
-                                                        const TapRange& range, const Division& division) {
+                                                        const TapRange& range, const Division& division,
+                                                        TapPair* pairs) {
     const auto run = [&](const auto& op) {
         sumAndDivide<int32_t>(region, division, [&](int32_t* sums, Image<const T> windows, int count) {
-            mapWindows<C1>(Image<int32_t>{sums, 0}, {count, 1}, op, windowsOn<C1>(windows));
+            sumRow(sums, windows, count, op);
         });
     };
-    TapPair pairs[pairsAtMost];  // bytes make no more than there is weight for
     if constexpr (sizeof(T) == 1) {
         if (range.fit<int8_t>() && (range.positive + range.negative) * UINT8_MAX <= UINT16_MAX) {
             const ByteSums sums{pairUp<int8_t>(pairs, region, taps), uint16_t(range.negative * UINT8_MAX)};
@@ -176,8 +203,31 @@ template <class T> [[gnu::noinline]] void filterInPairs(const WindowRegion<T>& r
                                   windowsOn<C1>(region.windows));
         }
     }
-    const uint32_t start = std::is_same_v<T, uint16_t> ? uint32_t(32768 * (range.positive - range.negative)) : 0;
-    run(WordSums<T>{pairUp<int16_t>(pairs, region, taps), start});
+    run(sumsOfWords(pairs, region, taps, range));
+}
+
+// Both halves of heavy taps, if there are such as fit.
+template <class T>
+[[gnu::noinline]] bool filterInHalves(const WindowRegion<T>& region, IntegerTaps taps, const Division& division) {
+    for (int bits = 8; bits < 16; ++bits) {
+        const IntegerTaps high = taps.highHalves(bits), low = taps.lowHalves(bits);
+        const TapRange ofHigh(high), ofLow(low);
+        if (!ofHigh.fitPairs<T>() || !ofLow.fitPairs<T>()) continue;
+        return withPairs(ofHigh.pairs() + ofLow.pairs(), region.mayAllocate, [&](TapPair* pairs) {
+            const WordSums<T> highSums = sumsOfWords(pairs, region, high, ofHigh);
+            const WordSums<T> lowSums = sumsOfWords(pairs + ofHigh.pairs(), region, low, ofLow);
+            const auto join = [unit = all(double(1 << bits))](const auto& x, const auto& y) {
+                return eachVector(convert<double>(x), convert<double>(y), [=](auto a, auto b) { return a * unit + b; });
+            };
+            sumAndDivide<double>(region, division, [&](double* sums, Image<const T> windows, int count) {
+                int32_t ofHighs[sumsAtMost<double>], ofLows[sumsAtMost<double>];
+                sumRow(ofHighs, windows, count, highSums);
+                sumRow(ofLows, windows, count, lowSums);
+                mapRow(sums, count, join, Row<int32_t>{ofHighs}, Row<int32_t>{ofLows});
+            });
+        });
+    }
+    return false;
 }
 
 // sums += tap * samples in 64 bits. The processor multiplies only what has no sign, so 16s counts from its lowest
@@ -217,9 +267,9 @@ template <class T> [[gnu::noinline]] void filterWidely(const WindowRegion<T>& re
 template <class T> void filterExactly(const WindowRegion<T>& region, IntegerTaps taps, Division division) {
     const TapRange range(taps);
     division.rounding.isBounded = range.largestSum<T>() < 0x1p30 * std::abs(division.divisor);
-    if (range.fit<int16_t>() && range.largestSum<T>() <= INT32_MAX && range.count <= 2 * pairsAtMost)
-        filterInPairs(region, taps, range, division);
-    else filterWidely(region, taps, range, division);
+    const auto inPairs = [&](TapPair* pairs) { filterInPairs(region, taps, range, division, pairs); };
+    if (range.fitPairs<T>() && withPairs(range.pairs(), region.mayAllocate, inPairs)) return;
+    if (!filterInHalves(region, taps, division)) filterWidely(region, taps, range, division);
 }
 
 template void filterExactly(const WindowRegion<uint8_t>&, IntegerTaps, Division);

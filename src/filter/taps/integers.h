@@ -15,16 +15,30 @@ namespace ovk {
 class IntegerTaps {
 public:
     template <class Tap> IntegerTaps(const Taps<Tap>& taps) : size(taps.size), taps(&taps), read(readAs<Tap>) {}
-    int32_t operator()(int column, int row) const { return read(taps, column, row); }
+    int32_t operator()(int column, int row) const {
+        const int32_t tap = read(taps, column, row);
+        if (lowBits == 0) return tap;
+        const int32_t low = tap << (32 - lowBits) >> (32 - lowBits);  // with the sign of its highest bit
+        return isLow ? low : int32_t((int64_t{tap} - low) >> lowBits);
+    }
 
     const OvkSize2D size;
 
+    // The halves of all taps: each is high * 2^bits + low.
+    IntegerTaps highHalves(int bits) const { return {*this, bits, false}; }
+    IntegerTaps lowHalves(int bits) const { return {*this, bits, true}; }
+
 private:
+    IntegerTaps(const IntegerTaps& whole, int lowBits, bool isLow) : IntegerTaps(whole) {
+        this->lowBits = lowBits, this->isLow = isLow;
+    }
     template <class Tap> static int32_t readAs(const void* taps, int column, int row) {
         return (*static_cast<const Taps<Tap>*>(taps))(column, row);
     }
     const void* taps;
     int32_t (*read)(const void*, int, int);
+    int lowBits = 0;
+    bool isLow = false;
 };
 
 // Integer taps that are "common" in the sense of the manuals: only with those, and in a region that is wide enough, do

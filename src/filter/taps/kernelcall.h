@@ -25,11 +25,11 @@ template <class From, class To, class Tap> struct KernelCall {
         return src.step < srcRow || dst.step < dstRow ? ovkErrStep : ovkOk;
     }
 
-    WindowRegion<From, To> region() const {
+    WindowRegion<From, To> region(bool mayAllocate = false) const {
         const Margins margins = Margins::ofKernel(taps.size, anchor);
         const std::ptrdiff_t channels = layout.channels;
         const Image<const From> windows = inWholeElements<C1>(src).from(-channels * margins.left, -margins.top);
-        return {windows, inWholeElements<C1>(dst), roi.width * channels, roi.height, layout};
+        return {windows, inWholeElements<C1>(dst), roi.width * channels, roi.height, layout, mayAllocate};
     }
 
     // Makes the integer taps floats that hold the divisor, and has `filter` check and run the call with those.
