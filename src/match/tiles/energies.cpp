@@ -39,23 +39,28 @@ template <class Real, bool aboutMean> struct RunningSums {
     OvkSize2D window;
     Vec<double> largest{};  // of the windows' sums of squares since the sums of columns began
 
-    // The columns of the first windows.
-    void begin(const auto& row, int height) const {
+    // The columns of the first windows, which keep their sums in registers.
+    void begin(const auto& row) const {
         int x = 0;
-        for (const int last = filled - 4; x <= last; x += 4) {
-            Vec<double> value[2]{}, square[2]{};
-            for (int y = 0; y < height; ++y) {
-                const auto four = convert<double>(loadBlock<Real, 4>(row(y) + x));
-                for (int v = 0; v < 2; ++v) value[v] += part(four, v), square[v] += part(four, v) * part(four, v);
-            }
-            for (int v = 0; v < 2; ++v) {
-                if constexpr (aboutMean) store(values + x + 2 * v, value[v]);
-                store(squares + x + 2 * v, square[v]);
-            }
-        }
+        for (; x <= filled - 8; x += 8) begin<8>(x, row);
+        for (; x <= filled - 4; x += 4) begin<4>(x, row);
         for (; x < filled; ++x) {
             values[x] = squares[x] = 0;
-            for (int y = 0; y < height; ++y) values[x] += row(y)[x], squares[x] += double(row(y)[x]) * row(y)[x];
+            for (int y = 0; y < window.height; ++y) values[x] += row(y)[x], squares[x] += double(row(y)[x]) * row(y)[x];
+        }
+    }
+    template <int columns> void begin(int x, const auto& row) const {
+        Vec<double> value[columns / 2]{}, square[columns / 2]{};
+        for (int y = 0; y < window.height; ++y) {
+            const auto entering = convert<double>(loadBlock<Real, columns>(row(y) + x));
+            for (int v = 0; v < columns / 2; ++v) {
+                const Vec<double> a = part(entering, v);
+                value[v] += a, square[v] += a * a;
+            }
+        }
+        for (int v = 0; v < columns / 2; ++v) {
+            if constexpr (aboutMean) store(values + x + 2 * v, value[v]);
+            store(squares + x + 2 * v, square[v]);
         }
     }
 
@@ -114,7 +119,7 @@ template <class Real, bool aboutMean> struct RunningSums {
         for (int y = 0; y < block.height; ++y) {
             if (y % rowsInSlab == 0) {
                 largest = Vec<double>{};
-                begin([=](int i) { return row(y + i); }, window.height);
+                begin([=](int i) { return row(y + i); });
             } else {
                 moveDown(row(y + window.height - 1), row(y - 1));
             }
