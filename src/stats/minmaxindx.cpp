@@ -17,7 +17,8 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
     if (const OvkResult error = checkWithAnyStep(roi, src.data, pBest, pX, pY)) return error;
     constexpr int channels = Layout::channels, n = colours<Layout>;
 
-    using Found = Extremes<T, channels, Pick>;
+    using Better = std::conditional_t<std::is_integral_v<T>, Pick, PassingOverNaN<Pick>>;
+    using Found = Extremes<T, channels, Better>;
     Found found(Pick::template infinite<T>), before = found;
     std::fill_n(pBest, n, Pick::template infinite<T>), std::fill_n(pY, n, 0);
     for (int y = 0; y < roi.height; ++y) {
@@ -25,7 +26,7 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
         if (std::memcmp(&found, &before, sizeof found) == 0) continue;
         before = found;
         for (int c = 0; c < n; ++c) {
-            const T best = found.template best<Pick>(c);
+            const T best = found.template best<Better>(c);
             if (Pick::isBetter(best, pBest[c])) pBest[c] = best, pY[c] = y;
         }
         if (std::is_integral_v<T> && std::count(pBest, pBest + n, Pick::template utmost<T>) == n) break;
@@ -46,9 +47,9 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
 
 using namespace ovk;
 
-#define EXTREME(name, Pick, T, L)                                                                          \
-    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, T* pBest, int* pIndexX, int* pIndexY) {  \
-        return findExtreme<PassingOverNaN<Pick>, L, T>({pSrc, srcStep}, roiSize, pBest, pIndexX, pIndexY); \
+#define EXTREME(name, Pick, T, L)                                                                         \
+    OvkResult name(const T* pSrc, int srcStep, OvkSize2D roiSize, T* pBest, int* pIndexX, int* pIndexY) { \
+        return findExtreme<Pick, L, T>({pSrc, srcStep}, roiSize, pBest, pIndexX, pIndexY);                \
     }
 
 EXTREME(q3_ovkiMinIndx_8u_C1R, Lowest, uint8_t, C1)
