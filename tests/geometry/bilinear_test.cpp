@@ -123,15 +123,18 @@ TEST(WarpBilinear, EveryMemberOfQuadIsTheForwardWarp) {
     }
 }
 
-TEST(WarpBilinear, ABoxTurnedByAQuarterIsNotTakenForUpright) {
-    const Shape turned{{{100, 5}, {100 + 1e-13, 38}, {10, 38}, {10, 5 + 1e-14}}};
-    const Stage stage(quads[colour32f].kind);
-    showPositions(stage);
-    const Stage smooth(stage);
-    EXPECT_EQ(stage.between(quads[colour32f], ovkInterpLinear, region.v, turned.v), ovkOk);
-    EXPECT_GT(checkPositions(stage, [&](Position p) { return turned.at((p.x - 2) / 38, p.y / 34); }), 2900);
-    smooth.between(quads[colour32f], ovkInterpLinear | ovkInterpSmoothEdge, region.v, turned.v);
-    EXPECT_TRUE(areAlike(smooth.dst, stage.dst)) << "its edges need no smoothing";
+// By a quarter and by half a turn. The edges need no smoothing.
+TEST(WarpBilinear, TurnedBoxesAreNotTakenForUprightOnes) {
+    for (const Shape& turned : {Shape{{{100.5, 5.5}, {100.5 + 1e-13, 38.5}, {10.5, 38.5}, {10.5, 5.5 + 1e-14}}},
+                                {{{100.5, 38.5}, {10.5, 38.5 + 1e-13}, {10.5, 5.5}, {100.5 + 1e-14, 5.5}}}}) {
+        const Stage stage(quads[colour32f].kind);
+        showPositions(stage);
+        const Stage smooth(stage);
+        EXPECT_EQ(stage.between(quads[colour32f], ovkInterpLinear, region.v, turned.v), ovkOk);
+        EXPECT_GT(checkPositions(stage, [&](Position p) { return turned.at((p.x - 2) / 38, p.y / 34); }), 2900);
+        smooth.between(quads[colour32f], ovkInterpLinear | ovkInterpSmoothEdge, region.v, turned.v);
+        EXPECT_TRUE(areAlike(smooth.dst, stage.dst));
+    }
 }
 
 TEST(WarpBilinear, Statuses) {

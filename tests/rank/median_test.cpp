@@ -65,7 +65,7 @@ TEST(Median, MasksOfManySamples) {
     }
     // More equal bytes than 16 bits count.
     checkMedian(
-        ovkiFilterMedian_8u_C1R, C1, {3, 3}, {201, 201}, [](auto& src) { fill(src, 100); }, plainMedian);
+        ovkiFilterMedian_8u_C1R, C1, {3, 3}, {259, 255}, [](auto& src) { fill(src, 100); }, plainMedian);
 }
 
 // A network is right if it is for zeros and ones; those near half and half decide.
