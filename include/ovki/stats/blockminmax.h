@@ -1,9 +1,9 @@
 /* Cuts an image into blocks and finds the smallest and the largest element of each, and of the whole image.
 
-   blockSize tells the size of a block; where the image is no multiple of it, the last blocks of a row and of a column hold what
-   is left. The results for the blocks are two small images, pBlockMin and pBlockMax, with one element for each block. Of 32f
-   elements, which NaN or which sign of 0 comes out depends on their places; equal images give equal results. A NaN can hide any other
-   element of its block and of the image: ovkiMinIndx and ovkiMaxIndx pass over NaN.
+   blockSize tells the size of a block; where the image is no multiple of it, the last blocks of a row and of a column hold what is
+   left. The results for the blocks are two small images, pBlockMin and pBlockMax, with one element for each block. Of 32f elements,
+   which NaN or which sign of 0 comes out depends on their places; equal images give equal results. A NaN can hide any other element
+   of its block and of the image: ovkiMinIndx and ovkiMaxIndx pass over NaN.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height of image or block below 1) or ovkErrStep (a step shorter than the row
    that it has to hold). */

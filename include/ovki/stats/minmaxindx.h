@@ -1,8 +1,8 @@
 /* Finds the smallest or the largest element of every channel of an image, and where it stands.
 
-   For every channel the element itself goes to pMin or pMax, and its column and row to pIndexX and pIndexY, counted from the
-   first pixel of the region: one entry each for C1, three for C3 and AC4 (whose alpha is not looked at), four for C4. Of equal
-   elements the first one is told, in the order of the rows. NaNs are passed over; a 32f channel of nothing else gives NaN at column and row 0.
+   For every channel the element itself goes to pMin or pMax, and its column and row to pIndexX and pIndexY, counted from the first
+   pixel of the region: one entry each for C1, three for C3 and AC4 (whose alpha is not looked at), four for C4. Of equal elements
+   the first one is told, in the order of the rows. NaNs are passed over; a 32f channel of nothing else gives NaN at (0, 0).
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_MINMAXINDX_H

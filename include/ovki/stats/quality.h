@@ -1,9 +1,9 @@
 /* Tells how similar two images are.
 
    QualityIndex gives one number for every channel (AC4: three), 1 for equal images and less the more they differ in structure,
-   brightness and contrast: 4 * covariance * mean1 * mean2 / ((variance1 + variance2) * (mean1^2 + mean2^2)). Where both
-   images hold a single value each, or next to it, the channel gets NaN and the result is ovkErrConstantImage; the other channels
-   are still right.
+   brightness and contrast: 4 * covariance * mean1 * mean2 / ((variance1 + variance2) * (mean1^2 + mean2^2)). Where the divisor
+   is 0 but for rounding, as for two images of a single value each, the channel gets NaN and the result is ovkErrConstantImage; the
+   other channels are still right.
 
    SSIM gives the structural similarity of every pixel, from images of local averages: pSrc1 and pSrc2 those of the two images,
    pSrc3 and pSrc4 those of their squares, pSrc5 that of their product. With m1, m2, s1, s2 and p for a pixel of each, it is
