@@ -231,17 +231,21 @@ Coefficient<double> coefficientFor(const Matching<double>& call) {
     return {1 / pixels, mean, norm, sums.isFlat ? HUGE_VAL : 0x1p-104 * norm};
 }
 
-// Whether rounding has left too little of a window in a row. The sums of all carry that of the largest so far.
-bool losesWindows(const WindowSums<float>& windows, int count, const Coefficient<float>& coefficient, float& largest) {
-    Vec<float> highest = all(largest), least = all(HUGE_VALF);
+// The coefficients of a row. Returns whether rounding has left enough of every window for them: the sums of all carry
+// that of the largest so far.
+bool scoreRow(float* scores, int count, const Coefficient<float>& coefficient, const float* products,
+              const WindowSums<float>& windows, Vec<float>& largest) {
+    Vec<float> highest = largest, least = all(HUGE_VALF);
     for (int x = 0; x < count; x += lanes<float>) {
-        const Vec<float> squares = load(windows.squares + x);
-        const Vec<float> energy = coefficient.energyOf(load(windows.values + x), squares);
+        const Vec<float> values = load(windows.values + x), squares = load(windows.squares + x);
+        store(scores + x, coefficient(load(products + x), values, squares));
         highest = max(squares, highest);
-        least = min(select((Vec<float>)(squares > 0), energy, least), least);
+        // An empty window becomes NaN, which min leaves out.
+        least = min((Vec<float>)(bits(coefficient.energyOf(values, squares)) | bits(squares == 0)), least);
     }
-    for (int i = 0; i < lanes<float>; ++i) largest = std::max(largest, highest[i]);
-    return anyOf(least < std::max(coefficient.flatBelow, largest * coefficient.lostShare));
+    highest = max(highest, shuffle<2, 3, 0, 1>(highest));
+    largest = max(highest, shuffle<1, 0, 3, 2>(highest));
+    return !anyOf(least < max(largest * coefficient.lostShare, all(coefficient.flatBelow)));
 }
 
 // To whole numbers from 0 to 255, halves upwards.
@@ -265,15 +269,17 @@ template <class Sample> bool scoreDirectly(const Matching<Sample>& call) {
     WindowSums<Sample> windows(call);
     Correlations<Sample> correlations;
     bool isSound = true;
-    [[maybe_unused]] float largest = 0;
+    [[maybe_unused]] Vec<float> largest{};
     for (int y = 0; y < height; ++y) {
         if (y % slab == 0) correlations.sum(call, y, std::min(slab, height - y));
         if (y > 0) windows.moveDownTo(y);
-        if constexpr (std::is_same_v<Sample, float>) isSound &= !losesWindows(windows, count, coefficient, largest);
 
         typename Matching<Sample>::Real scores[longestRow];
-        mapRow(scores, count, coefficient, Row<Sum>{correlations.rows[y % slab]}, Row<Sum>{windows.values},
-               Row<Sum>{windows.squares});
+        const Sum* const products = correlations.rows[y % slab];
+        if constexpr (std::is_same_v<Sample, float>)
+            isSound &= scoreRow(scores, count, coefficient, products, windows, largest);
+        else
+            mapRow(scores, count, coefficient, Row<Sum>{products}, Row<Sum>{windows.values}, Row<Sum>{windows.squares});
         if constexpr (std::is_integral_v<Sample>)
             if (call.givesBytes) mapRow(scores, count, roundedUp, Row<float>{scores});
         call.dst(scores, count, {0, y}, 0);
