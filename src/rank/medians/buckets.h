@@ -24,7 +24,7 @@ public:
     struct Memory {
         Sample samples[2][most];
         uint8_t buckets[most];
-        Places x[most / lanes<Place>], y[most / lanes<Place>];
+        Place x[most], y[most];
         typename Columns::Memory columns[Columns::memoryForColumns(mostColumns + 1)];
     };
     static int memoryFor(OvkSize2D) { return 1; }
@@ -68,24 +68,29 @@ private:
         const Sample *next = sorted, *const end = sorted + count;
         for (int bucket = 0; next != end; ++bucket)
             for (int lane = 0; lane < lanes<Place>; ++lane)
-                for (int v = bucket * vectors; v < (bucket + 1) * vectors && next != end; ++v, ++next) {
+                for (int v = 0; v < vectors && next != end; ++v, ++next) {
+                    const int place = (bucket * vectors + v) * lanes<Place> + lane;
                     memory.buckets[next->y * width + next->x] = bucket;
-                    memory.x[v][lane] = next->x, memory.y[v][lane] = next->y;
+                    memory.x[place] = next->x, memory.y[place] = next->y;
                 }
     }
 
     // Where the sample of some rank stands, among those of a bucket that lie in the window at (left, top).
     int find(int bucket, int rank, int left, int top) const {
-        const Places *const x = memory.x + bucket * vectors, *const y = memory.y + bucket * vectors;
-        const auto isInside = [=, this](int v) {
-            return (x[v] - Place(left) < Place(mask.width)) & (y[v] - Place(top) < Place(mask.height));
+        const int first = bucket * vectors * lanes<Place>;
+        const Place *const x = memory.x + first, *const y = memory.y + first;
+        const Places lastColumn = all<Place>(mask.width - 1), lastRow = all<Place>(mask.height - 1);
+        const auto isInside = [=](int v) {
+            const Places column = load(x + v * lanes<Place>) - Place(left);
+            const Places row = load(y + v * lanes<Place>) - Place(top);
+            return (subSat(column, lastColumn) | subSat(row, lastRow)) == 0;
         };
         Places upTo[mostVectors], inLane{};  // how many samples in the window a lane has, up to a vector and in all
         for (int v = 0; v < vectors; ++v) upTo[v] = inLane -= (Places)isInside(v);
         const Places before = runningSums(inLane) - inLane;
         Places passed{};  // samples before the one
-        for (int v = 0; v < vectors; ++v) passed -= (Places)(upTo[v] + before <= Place(rank));
-        return bucket * vectors * lanes<Place> + runningSums(passed)[lanes<Place> - 1];
+        for (int v = 0; v < vectors; ++v) passed -= (Places)(subSat(upTo[v] + before, all<Place>(rank)) == 0);
+        return first + runningSums(passed)[lanes<Place> - 1];
     }
     static Places runningSums(Places v) {
         constexpr uint64_t ones = UINT64_MAX / highest<Place>;  // a product with it adds to every lane those below

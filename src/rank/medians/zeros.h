@@ -41,11 +41,12 @@ private:
             const int y = row - (mask.height - 1);
             if (y < 0 || lastWithMinusZero < y) continue;
             counted = std::max(counted, y);
+            const Ring<Counts> sums = upTo.from(0, y);
             for (int x = 0; x < tile.width(); ++x) {
                 T* const median = tile.dst.line(y) + x * tile.layout.channels + channel;
                 if (loadNumber(median) != 0) continue;
                 while (counted <= row) countRow(counted++);
-                storeNumber(median, middleZero(x, y));
+                storeNumber(median, middleZero(x, y, sums));
             }
         }
     }
@@ -57,24 +58,24 @@ private:
         for (int x = 0; x < tile.width() + mask.width - 1; ++x) *next++ = sum, sum.take(sample(x, row));
         *next = sum;
     }
-    // Of so many samples of a row.
-    Counts countsOf(int x, int y, int samples) const {
-        if (upTo.data) return upTo.slot(y)[x + samples] - upTo.slot(y)[x];
-        Counts sum;
-        for (int i = 0; i < samples; ++i) sum.take(sample(x + i, y));
-        return sum;
-    }
 
-    T middleZero(int left, int top) const {
-        int zeros = 0, place = countsOf(left, top + mask.height / 2, mask.width / 2).numbers;  // among the zeros
+    // `sums` begins with the top row of the window.
+    T middleZero(int left, int top, const Ring<Counts>& sums) const {
+        const auto countsOf = [&](int y, int samples) {
+            if (sums.data) return sums.line(y)[left + samples] - sums.line(y)[left];
+            Counts sum;
+            for (int x = 0; x < samples; ++x) sum.take(sample(left + x, top + y));
+            return sum;
+        };
+        int zeros = 0, place = countsOf(mask.height / 2, mask.width / 2).numbers;  // among the zeros
         for (int y = 0; y < mask.height; ++y) {
-            const Counts row = countsOf(left, top + y, mask.width);
+            const Counts row = countsOf(y, mask.width);
             zeros += row.zeros, place += (y < mask.height / 2 ? row.numbers : 0) - row.negatives;
         }
         // Back to where it comes from, past so many zeros and negative numbers.
         int toPass = zeros - 1 - place;
         for (int y = mask.height - 1;; --y) {
-            const Counts row = countsOf(left, top + y, mask.width);
+            const Counts row = countsOf(y, mask.width);
             if (toPass >= row.zeros + row.negatives) {
                 toPass -= row.zeros + row.negatives, zeros -= row.zeros;
                 continue;
