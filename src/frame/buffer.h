@@ -4,6 +4,7 @@
 #include <ovkcore.h>
 
 #include <cstddef>
+#include <cstdint>
 
 namespace ovk {
 

@@ -39,12 +39,12 @@ template <Direction direction> [[gnu::noinline]] void transformPlane8x8(Image<co
     else inverseDct8x8(src, dst);
 }
 
-template <Direction direction> void transform8x8(Image<const float> src, Image<float> dst, Channels channels) {
-    if (channels.inPixel == 1) return transformPlane8x8<direction>(src, dst);
+template <Direction direction> void transform8x8(Image<const float> src, Image<float> dst, PixelLayout layout) {
+    if (layout.channels == 1) return transformPlane8x8<direction>(src, dst);
     float numbers[8 * 8];
     const Image<float> plane{numbers, 8 * sizeof(float)};
-    for (int c = 0; c < channels.transformed; ++c) {
-        const auto numberOf = [&](auto image, int n) { return image.line(n / 8) + n % 8 * channels.inPixel + c; };
+    for (int c = 0; c < layout.colours(); ++c) {
+        const auto numberOf = [&](auto image, int n) { return image.line(n / 8) + n % 8 * layout.channels + c; };
         for (int n = 0; n < 8 * 8; ++n) numbers[n] = loadNumber(numberOf(src, n));
         transformPlane8x8<direction>(toRead(plane), plane);
         for (int n = 0; n < 8 * 8; ++n) storeNumber(numberOf(dst, n), numbers[n]);
@@ -52,32 +52,32 @@ template <Direction direction> void transform8x8(Image<const float> src, Image<f
 }
 
 template <Direction direction> [[gnu::noinline]] void transformImage(const DctPlan& plan, Image<const float> src,
-                                                                     Image<float> dst, Channels channels,
+                                                                     Image<float> dst, PixelLayout layout,
                                                                      Workspace work) {
-    transformRealRows(CosineLine<direction>{plan.rows}, src, dst, plan.size.height, channels, work);
+    transformRealRows(CosineLine<direction>{plan.rows}, src, dst, plan.size.height, layout, work);
     const auto transformColumns = [&](Image<float> image, int count) {
         transformLines(CosineLine<direction>{plan.columns}, realColumns(toRead(image), 1), realColumns(image, 1), count,
                        work);
     };
-    const int width = plan.size.width, pixel = channels.inPixel;
-    const int swept = sweepCosineColumns(plan.columns, direction, dst, width, channels, work);
-    if (channels.transformed == pixel) return transformColumns(dst.from(swept * pixel, 0), (width - swept) * pixel);
-    for (int x = swept; x < width; ++x) transformColumns(dst.from(x * pixel, 0), channels.transformed);
+    const int width = plan.size.width, pixel = layout.channels;
+    const int swept = sweepCosineColumns(plan.columns, direction, dst, width, layout, work);
+    if (layout.colours() == pixel) return transformColumns(dst.from(swept * pixel, 0), (width - swept) * pixel);
+    for (int x = swept; x < width; ++x) transformColumns(dst.from(x * pixel, 0), layout.colours());
 }
 
-template <Direction direction> [[gnu::noinline]] OvkResult transform(Channels channels, Image<const float> src,
+template <Direction direction> [[gnu::noinline]] OvkResult transform(PixelLayout layout, Image<const float> src,
                                                                      Image<float> dst, const void* handle,
                                                                      uint8_t* pBuffer) {
     if (const OvkResult error = checkCall(handle, kindOf(direction), src, dst)) return error;
     const DctPlan& plan = *static_cast<const DctPlan*>(handle);
     const auto [width, height] = plan.size;
     if (isSquare(plan.size, 8)) {
-        transform8x8<direction>(src, dst, channels);
+        transform8x8<direction>(src, dst, layout);
         return ovkOk;
     }
     const Size wanted = workBytesFor<float>(std::max(RealPlan<float>::points(width), RealPlan<float>::points(height)));
     return withBuffer(plan, pBuffer, wanted,
-                      [&](Workspace work) { transformImage<direction>(plan, src, dst, channels, work); });
+                      [&](Workspace work) { transformImage<direction>(plan, src, dst, layout, work); });
 }
 
 }  // namespace
@@ -96,10 +96,10 @@ using namespace ovk::fourier;
     OvkResult name(const OvkDctPlan2D* pDctSpec, int* pBufferSize) {                  \
         return reportBufferSize(pDctSpec, kindOf(Direction::direction), pBufferSize); \
     }
-#define TRANSFORM(name, direction, L)                                                                               \
-    OvkResult name(const float* pSrc, int srcStep, float* pDst, int dstStep, const OvkDctPlan2D* pDctSpec,          \
-                   uint8_t* pBuffer) {                                                                              \
-        return transform<Direction::direction>(channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pDctSpec, pBuffer); \
+#define TRANSFORM(name, direction, L)                                                                             \
+    OvkResult name(const float* pSrc, int srcStep, float* pDst, int dstStep, const OvkDctPlan2D* pDctSpec,        \
+                   uint8_t* pBuffer) {                                                                            \
+        return transform<Direction::direction>(layoutOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pDctSpec, pBuffer); \
     }
 
 INIT_ALLOC(q3_ovkiDCTFwdInitAlloc_32f, forward)

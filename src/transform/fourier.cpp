@@ -50,13 +50,13 @@ OvkResult initAlloc(Handle** result, Shape shape, OvkFftScaleFlag flag) {
     return allocatePlan<PlanOf<kind>>(result, kind, sizes.workAfterInitAlloc, tableBytes, shape.size(), flag);
 }
 
-template <Kind kind> [[gnu::noinline]] OvkResult transform(Direction direction, Channels channels,
+template <Kind kind> [[gnu::noinline]] OvkResult transform(Direction direction, PixelLayout layout,
                                                            Image<const float> src, Image<float> dst, const void* handle,
                                                            uint8_t* pBuffer) {
     const PlanOf<kind>* const plan = planIn<PlanOf<kind>>(handle);
     if (const OvkResult error = checkCall(plan, kind, src, dst)) return error;
     return withBuffer(*plan, pBuffer, TransformOf<kind>::workBytes(plan->transform.size()),
-                      [&](Workspace work) { plan->run(direction, src, dst, channels, work); });
+                      [&](Workspace work) { plan->run(direction, src, dst, layout, work); });
 }
 
 }  // namespace
@@ -100,7 +100,7 @@ using namespace ovk::fourier;
     }
 #define TRANSFORM(name, T, L, Handle, kind, direction)                                                        \
     OvkResult name(const T* pSrc, int srcStep, T* pDst, int dstStep, const Handle* pSpec, uint8_t* pBuffer) { \
-        return transform<Kind::kind>(Direction::direction, channelsOf<L>, {(const float*)pSrc, srcStep},      \
+        return transform<Kind::kind>(Direction::direction, layoutOf<L>, {(const float*)pSrc, srcStep},        \
                                      {(float*)pDst, dstStep}, pSpec, pBuffer);                                \
     }
 #define IN_PLACE(name, T, Handle, withTwoImages)                                        \

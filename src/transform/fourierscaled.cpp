@@ -29,22 +29,21 @@ void roundRow(To* dst, int length, const float* src, int scaleFactor, bool keeps
 }
 
 template <class From, class To>
-[[gnu::noinline]] OvkResult transform(Kind kind, Channels channels, Image<const From> src, Image<To> dst,
+[[gnu::noinline]] OvkResult transform(Kind kind, PixelLayout layout, Image<const From> src, Image<To> dst,
                                       const void* handle, int scaleFactor, uint8_t* pBuffer) {
     if (const OvkResult error = checkCall(handle, kind, src, dst)) return error;
     const ScaledPlan& plan = *static_cast<const ScaledPlan*>(handle);
     const OvkSize2D size = plan.transform.size();
-    const int length = size.width * channels.inPixel;
-    const bool keepsAlpha = channels.transformed < channels.inPixel;
+    const int length = size.width * layout.channels;
     constexpr Direction direction = std::is_same_v<From, uint8_t> ? Direction::forward : Direction::inverse;
     const Size wanted = Size(length) * size.height * sizeof(float) + 64 + RealTransform<float>::workBytes(size);
     return withBuffer(plan, pBuffer, wanted, [&](Workspace work) {
         const Image<float> copy{work.take<float>(length * size.height, 64), length * int{sizeof(float)}};
         const Image<const float> result = toRead(copy);
         for (int y = 0; y < size.height; ++y) convertRow(copy.line(y), length, src.line(y));
-        plan.run(direction, result, copy, channels, work);
+        plan.run(direction, result, copy, layout, work);
         for (int y = 0; y < size.height; ++y)
-            roundRow(dst.line(y), length, result.line(y), scaleFactor, keepsAlpha, work);
+            roundRow(dst.line(y), length, result.line(y), scaleFactor, layout.keepsAlpha, work);
     });
 }
 
@@ -72,11 +71,11 @@ OvkResult q3_ovkiDFTGetBufSize_R_32s(const OvkDftPlan2D_32s* pSpec, int* pBufSiz
     return reportBufferSize(pSpec, Kind::scaledDft, pBufSize);
 }
 
-#define TRANSFORM(name, From, To, L, Handle, kind)                                                                  \
-    OvkResult name(const From* pSrc, int srcStep, To* pDst, int dstStep, const Handle* pSpec, int scaleFactor,      \
-                   uint8_t* pBuffer) {                                                                              \
-        return transform<From, To>(Kind::kind, channelsOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pSpec, scaleFactor, \
-                                   pBuffer);                                                                        \
+#define TRANSFORM(name, From, To, L, Handle, kind)                                                                \
+    OvkResult name(const From* pSrc, int srcStep, To* pDst, int dstStep, const Handle* pSpec, int scaleFactor,    \
+                   uint8_t* pBuffer) {                                                                            \
+        return transform<From, To>(Kind::kind, layoutOf<L>, {pSrc, srcStep}, {pDst, dstStep}, pSpec, scaleFactor, \
+                                   pBuffer);                                                                      \
     }
 
 TRANSFORM(q3_ovkiFFTFwd_RToPack_8u32s_C1RSfs, uint8_t, int32_t, C1, OvkFftPlan2D_32s, scaledFft)

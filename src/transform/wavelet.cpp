@@ -5,7 +5,7 @@
 
 #include "frame/plan.h"
 #include "frame/size.h"
-#include "transform/waveletsums.h"
+#include "transform/wavelet/sums.h"
 
 // The taps follow it in the same allocation.
 struct alignas(16) OvkWaveletPlan {

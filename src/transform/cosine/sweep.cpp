@@ -58,8 +58,8 @@ void turn(const auto& rows, int height, Direction direction, const Complex<float
 
 template <template <class, class> class Form>
 [[gnu::flatten]] void sweepCells(const CosineColumnPlan& plan, Direction direction, Image<float> image, int count,
-                                 Channels cell, Workspace work) {
-    const CellRows<Form> rows{image, count, cell.inPixel * std::ptrdiff_t{sizeof(float)}};
+                                 PixelLayout cell, Workspace work) {
+    const CellRows<Form> rows{image, count, cell.channels * std::ptrdiff_t{sizeof(float)}};
     const int height = plan.real.length;
     if (direction == Direction::forward) reorder(rows, height, direction, work);
     else turn(rows, height, direction, plan.turns);
@@ -71,16 +71,16 @@ template <template <class, class> class Form>
 }  // namespace
 
 int sweepCosineColumns(const CosineColumnPlan& plan, Direction direction, Image<float> image, int width,
-                       Channels channels, Workspace work) {
+                       PixelLayout layout, Workspace work) {
     // Bundles fill their lanes with any number of channels. For three that is faster, unless rows crowd the cache.
     constexpr int crowdingWidth = 512;
-    if (channels.inPixel == 3 && width % crowdingWidth != 0) return 0;
+    if (layout.channels == 3 && width % crowdingWidth != 0) return 0;
     // Four pixels of one channel pass for one of four.
-    const Channels cell = channels.inPixel == 1 ? Channels{4, 4} : channels;
-    const int pixelsInCell = 2 * cell.inPixel / channels.inPixel;
+    const PixelLayout cell = layout.channels == 1 ? PixelLayout{4} : layout;
+    const int pixelsInCell = 2 * cell.channels / layout.channels;
     const int count = sweptColumns<float>(plan.complex.length, width / pixelsInCell, cell);
     if (count == 0) return 0;
-    if (cell.transformed == 4) sweepCells<Abreast>(plan, direction, image, count, cell, work);
+    if (cell.colours() == 4) sweepCells<Abreast>(plan, direction, image, count, cell, work);
     else sweepCells<ThreeAbreast>(plan, direction, image, count, cell, work);
     return count * pixelsInCell;
 }

@@ -22,6 +22,6 @@ struct CosineColumnPlan : CosinePlan {
 
 // Transforms the first of `width` columns of pixels, and returns how many.
 int sweepCosineColumns(const CosineColumnPlan& plan, Direction direction, Image<float> image, int width,
-                       Channels channels, Workspace work);
+                       PixelLayout layout, Workspace work);
 
 }  // namespace ovk::fourier

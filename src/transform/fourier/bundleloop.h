@@ -55,14 +55,14 @@ template <class Transform, class T> [[gnu::noinline]] void transformLines(const 
 
 // The rows of a real image, every channel by itself.
 template <class Transform, class T> void transformRealRows(const Transform& transform, Image<const T> src, Image<T> dst,
-                                                           int height, Channels channels, Workspace work) {
-    const std::ptrdiff_t number = sizeof(T), pixel = channels.inPixel * number;
-    if (channels.inPixel == 1)
+                                                           int height, PixelLayout layout, Workspace work) {
+    const std::ptrdiff_t number = sizeof(T), pixel = layout.channels * number;
+    if (layout.channels == 1)
         return transformLines<Transform, T>(transform, {src.data, src.step, pixel, pixel},
                                             {dst.data, dst.step, pixel, pixel}, height, work);
     for (int y = 0; y < height; ++y)
         transformLines<Transform, T>(transform, {src.line(y), number, pixel, pixel},
-                                     {dst.line(y), number, pixel, pixel}, channels.transformed, work);
+                                     {dst.line(y), number, pixel, pixel}, layout.colours(), work);
 }
 
 // Real columns, `distance` numbers apart.

@@ -16,18 +16,18 @@ template <class T> Lines<T> complexRows(Image<T> image) { return {image.data, im
 // Sweeps take what they can, and leave the rest to bundles.
 template <class T, Direction direction>
 [[gnu::noinline]] void transformComplexColumns(const ComplexLine<T, direction>& transform, Image<const T> src,
-                                               Image<T> dst, int count, Channels channels, Begun begun,
+                                               Image<T> dst, int count, PixelLayout layout, Begun begun,
                                                Workspace work) {
-    const int swept = sweptColumns<T>(transform.plan.length, count, channels);
-    if (swept > 0) sweepColumns(transform.plan, direction, transform.factor, src, dst, swept, channels, begun, work);
-    const int pixel = channels.inPixel;
+    const int swept = sweptColumns<T>(transform.plan.length, count, layout);
+    if (swept > 0) sweepColumns(transform.plan, direction, transform.factor, src, dst, swept, layout, begun, work);
+    const int pixel = layout.channels;
     const auto run = [&](std::ptrdiff_t column, int distance, int lines) {
         const std::ptrdiff_t x = 2 * column * pixel;
         transformLines(transform, complexColumns(src.from(x, 0), distance, pixel),
                        complexColumns(dst.from(x, 0), distance, pixel), lines, work);
     };
     if (pixel == 1) return run(swept, 2, count - swept);
-    for (int column = swept; column < count; ++column) run(column, 1, channels.transformed);
+    for (int column = swept; column < count; ++column) run(column, 1, layout.colours());
 }
 
 // For the longest rows no caller has working memory, so the row itself is the line.
@@ -59,7 +59,7 @@ void RealTransform<T>::transformRows(Image<const T> src, Image<T> dst, Workspace
                                      const Options<T>& options) const {
     const int first = std::max(options.rows.begin, 0), end = std::min(options.rows.end, columns.length);
     transformRealRows(RealLine<T, direction>{rows, options.rowFactor}, src.from(0, first), dst.from(0, first),
-                      end - first, options.channels, work);
+                      end - first, options.layout, work);
 }
 
 // After the rows, the first column and the last of an even width are real. The pairs between them are complex columns.
@@ -69,13 +69,14 @@ void RealTransform<T>::transformColumns(Image<const T> src, Image<T> dst, Worksp
     const RealLine<T, direction> real{outerColumns, options.columnFactor};
     const ComplexLine<T, direction> complex{columns, options.columnFactor};
     const int width = rows.length, outerCount = 2 - width % 2, pairCount = (width - 1) / 2;
-    const auto [pixel, count] = options.channels;
+    const int pixel = options.layout.channels;
     if (pixel == 1) transformLines(real, realColumns(src, width - 1), realColumns(dst, width - 1), outerCount, work);
     for (std::ptrdiff_t i = 0; i < outerCount && pixel > 1; ++i) {
         const std::ptrdiff_t x = i * (width - 1) * pixel;
-        transformLines(real, realColumns(src.from(x, 0), 1), realColumns(dst.from(x, 0), 1), count, work);
+        transformLines(real, realColumns(src.from(x, 0), 1), realColumns(dst.from(x, 0), 1), options.layout.colours(),
+                       work);
     }
-    transformComplexColumns(complex, src.from(pixel, 0), dst.from(pixel, 0), pairCount, options.channels, begun, work);
+    transformComplexColumns(complex, src.from(pixel, 0), dst.from(pixel, 0), pairCount, options.layout, begun, work);
 }
 
 template <class T>
@@ -83,13 +84,13 @@ void RealTransform<T>::forward(Image<const T> src, Image<T> dst, Workspace work,
     if constexpr (std::is_same_v<T, float>) {
         const RealLine<T, Direction::forward> row{rows, options.rowFactor};
         const bool hasAllRows = options.rows.begin <= 0 && options.rows.end >= columns.length;
-        if (hasAllRows && options.channels.inPixel == 1 && turnCorner(row, columns, src, dst, work))
+        if (hasAllRows && options.layout.channels == 1 && turnCorner(row, columns, src, dst, work))
             return transformColumns<Direction::forward>(toRead(dst), dst, work, options, Begun::yes);
     }
     transformRows<Direction::forward>(src, dst, work, options);
     for (int y = 0; y < columns.length; ++y)
         if (y < options.rows.begin || y >= options.rows.end)
-            zero(dst.line(y), std::ptrdiff_t{rows.length} * options.channels.inPixel);
+            zero(dst.line(y), std::ptrdiff_t{rows.length} * options.layout.channels);
     if (columns.length > 1 || options.columnFactor != 1)
         transformColumns<Direction::forward>(toRead(dst), dst, work, options);
 }

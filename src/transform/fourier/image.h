@@ -19,7 +19,7 @@ template <class T> struct Options {
     Range rows = {0, INT_MAX};
     // What the results of the rows and of the columns are multiplied by. Any but 1 costs a few percent.
     T rowFactor = 1, columnFactor = 1;
-    Channels channels = {};
+    PixelLayout layout = {};
 };
 
 // Working memory with which all lanes are used. With less, down to a lane's share of it, lines go one by one.

@@ -2,17 +2,10 @@
 // are taken from `tables`, which has to hold tableBytes(). Powers of two up to 1024 need none.
 #pragma once
 
-#include "frame/image.h"
 #include "frame/workspace.h"
 #include "transform/fourier/passes.h"
 
 namespace ovk::fourier {
-
-// The channels of an image: how many a pixel has, and how many of them are transformed.
-struct Channels {
-    int inPixel = 1, transformed = 1;
-};
-template <class Layout> inline constexpr Channels channelsOf = {Layout::channels, colours<Layout>};
 
 // Complex lines.
 template <class T> struct ComplexPlan {

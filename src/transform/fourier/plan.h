@@ -19,10 +19,10 @@ template <class Transform> struct FourierPlan : PlanHead {
         rowFactor = factorOf(size.width), columnFactor = factorOf(size.height);
     }
 
-    [[gnu::noinline]] void run(Direction direction, Image<const float> src, Image<float> dst, Channels channels,
+    [[gnu::noinline]] void run(Direction direction, Image<const float> src, Image<float> dst, PixelLayout layout,
                                Workspace work) const {
         const bool isForward = direction == Direction::forward;
-        Options<float> options{.channels = channels};
+        Options<float> options{.layout = layout};
         if (flag == ovkFftScaleSqrt || flag == (isForward ? ovkFftScaleFwd : ovkFftScaleInv))
             options.rowFactor = rowFactor, options.columnFactor = columnFactor;
         if (isForward) transform.forward(src, dst, work, options);

@@ -121,11 +121,11 @@ Loops<T> loopsFor(bool isInPlace) {
                       : sweepFirst<direction, Outside, Between, false, T>,
             sweepOfRadix<Direction::forward, Between, Between, T>, sweepOfRadix<direction, Between, Outside, T>};
 }
-template <Direction direction, class T> Loops<T> loopsFor(Channels channels, bool isInPlace) {
+template <Direction direction, class T> Loops<T> loopsFor(PixelLayout layout, bool isInPlace) {
     if constexpr (std::is_same_v<T, float>) {
-        if (channels.inPixel == 3) return loopsFor<direction, T, ThreeInPairs>(isInPlace);
-        if (channels.transformed == 3) return loopsFor<direction, T, ThreeAbreast>(isInPlace);
-        if (channels.transformed == 4) return loopsFor<direction, T, Abreast>(isInPlace);
+        if (layout.channels == 3) return loopsFor<direction, T, ThreeInPairs>(isInPlace);
+        if (layout.colours() == 3) return loopsFor<direction, T, ThreeAbreast>(isInPlace);
+        if (layout.colours() == 4) return loopsFor<direction, T, Abreast>(isInPlace);
     }
     return loopsFor<direction, T, ComplexColumns, Abreast>(isInPlace);
 }
@@ -159,20 +159,20 @@ bool canBeSwept(int length) {
 }
 
 template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src,
-                                     Image<T> dst, int count, Channels channels, Begun begun, Workspace work) {
-    const std::ptrdiff_t columnBytes = 2 * channels.inPixel * sizeof(T);
-    const Cells<T> cells{dst, count * columnBytes, channels.inPixel == 1 ? lanes<T> * columnBytes : columnBytes};
+                                     Image<T> dst, int count, PixelLayout layout, Begun begun, Workspace work) {
+    const std::ptrdiff_t columnBytes = 2 * layout.channels * sizeof(T);
+    const Cells<T> cells{dst, count * columnBytes, layout.channels == 1 ? lanes<T> * columnBytes : columnBytes};
     RowFinder<T> finder(plan.passes, src, dst, work);
     const Loops<T> loops = direction == Direction::forward
-                               ? loopsFor<Direction::forward, T>(channels, finder.isInPlace())
-                               : loopsFor<Direction::inverse, T>(channels, finder.isInPlace());
+                               ? loopsFor<Direction::forward, T>(layout, finder.isInPlace())
+                               : loopsFor<Direction::inverse, T>(layout, finder.isInPlace());
     const Sweeps<T> sweeps{plan.passes, cells, loops, factor, begun == Begun::yes ? nullptr : &finder};
     sweeps.join(plan.passes.radices.count - 1, 0, plan.length);
 }
 
-template void sweepColumns(const ComplexPlan<float>&, Direction, float, Image<const float>, Image<float>, int, Channels,
-                           Begun, Workspace);
+template void sweepColumns(const ComplexPlan<float>&, Direction, float, Image<const float>, Image<float>, int,
+                           PixelLayout, Begun, Workspace);
 template void sweepColumns(const ComplexPlan<double>&, Direction, double, Image<const double>, Image<double>, int,
-                           Channels, Begun, Workspace);
+                           PixelLayout, Begun, Workspace);
 
 }  // namespace ovk::fourier

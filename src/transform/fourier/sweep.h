@@ -4,6 +4,7 @@
 // in the cache. The results are those of bundles, to the bit.
 #pragma once
 
+#include "frame/image.h"
 #include "transform/fourier/lineplan.h"
 
 namespace ovk::fourier {
@@ -12,9 +13,9 @@ namespace ovk::fourier {
 bool canBeSwept(int length);
 
 // How many of `count` columns, each of two pixels, are swept: all that fill vectors, unless they are few.
-template <class T> int sweptColumns(int length, int count, Channels channels) {
+template <class T> int sweptColumns(int length, int count, PixelLayout layout) {
     constexpr int fewestCells = 4;
-    const int inCell = channels.inPixel == 1 ? lanes<T> : 1;
+    const int inCell = layout.channels == 1 ? lanes<T> : 1;
     return count >= fewestCells * inCell && canBeSwept(length) ? count - count % inCell : 0;
 }
 
@@ -23,6 +24,6 @@ enum class Begun { no, yes };
 
 // Transforms as many columns as that.
 template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src,
-                                     Image<T> dst, int count, Channels channels, Begun begun, Workspace work);
+                                     Image<T> dst, int count, PixelLayout layout, Begun begun, Workspace work);
 
 }  // namespace ovk::fourier
