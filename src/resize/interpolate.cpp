@@ -1,12 +1,12 @@
 // Resizes with a plan: which engine takes which interpolation.
 //   separable/gather.h  the nearest pixel
-//   separable/linear.h  linear
+//   linear/linear.h     linear
 //   separable/zones.h   cubic and Lanczos
 #include <q3/resize/interpolate.h>
 
+#include "resize/linear/linear.h"
 #include "resize/plans/tables.h"
 #include "resize/separable/gather.h"
-#include "resize/separable/linear.h"
 #include "resize/separable/zones.h"
 #include "vector/cubic.h"
 

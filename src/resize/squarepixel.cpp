@@ -1,6 +1,6 @@
 // Resizes by any factors and shifts: which engine takes what.
 //   separable/gather.h      the nearest pixel
-//   separable/linear.h      linear interpolation
+//   linear/linear.h         linear interpolation
 //   separable/zones.h       the cubics and Lanczos
 //   factors/shrinkmean.cpp  the area mean
 //   factors/antialias.cpp   an interpolation with antialiasing
@@ -11,8 +11,8 @@
 #include "frame/workspace.h"
 #include "resize/factors/edgering.h"
 #include "resize/factors/shrink.h"
+#include "resize/linear/linear.h"
 #include "resize/separable/gather.h"
-#include "resize/separable/linear.h"
 #include "resize/separable/zones.h"
 
 namespace ovk::resizing {

@@ -1,7 +1,7 @@
 // Resizes a region of a 4:2:2 frame by two factors. The interpolations go from corner to corner: they put the first
 // and the last sample of the destination, before its size is rounded, on those of the region.
 //   separable/gather.h  the nearest sample
-//   separable/linear.h  linear interpolation
+//   linear/linear.h     linear interpolation
 //   video/pairs.h       cubic interpolation
 //   video/pairmeans.h   the area mean
 #include <q3/resize/yuv422.h>
@@ -9,7 +9,7 @@
 #include "frame/arguments.h"
 #include "frame/buffer.h"
 #include "frame/workspace.h"
-#include "resize/separable/linear.h"
+#include "resize/linear/linear.h"
 #include "resize/video/pairmeans.h"
 #include "resize/video/pairs.h"
 

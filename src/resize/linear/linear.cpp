@@ -1,5 +1,5 @@
 // Linear resampling of bytes, all in 16 bits.
-#include "resize/separable/linear.h"
+#include "resize/linear/linear.h"
 
 #include "resize/area/bytes.h"
 #include "resize/area/halves.h"
