@@ -82,16 +82,18 @@ void checkTypes(const Member& member, OvkSize2D roi, OvkBorderKind border) {
 TEST(GradientBorder, EveryKindAndEverySetOfSidesInMemory) {
     const NoMemory none;
     for (const Member& member : members)
-        for (const int kind : {0, 1, 3, 4, 6})
-            for (int flags = 0; flags < 256; flags += 16)
+        for (const int kind :
+             {borders::constant, borders::replicate, borders::mirror, borders::mirrorWithEdge, borders::inMemory})
+            for (int sides = 0; sides <= borders::allSides; sides += borders::top)
                 for (const OvkSize2D roi : {OvkSize2D{1, 1}, {2, 2}, {1, 6}, {6, 1}, {3, 5}, {5, 3}, {4, 4}, {6, 5}})
-                    ASSERT_NO_FATAL_FAILURE(checkTypes(member, roi, kind | flags));
+                    ASSERT_NO_FATAL_FAILURE(checkTypes(member, roi, kind | sides));
 }
 
 TEST(GradientBorder, RegionsOfSeveralTiles) {
     for (const Member& member : members)
         for (const OvkSize2D roi : {OvkSize2D{37, 41}, {530, 7}, {6, 420}})
-            for (const int border : {3, 0x51}) ASSERT_NO_FATAL_FAILURE(checkTypes(member, roi, border));
+            for (const int border : {borders::mirror, borders::replicate | borders::top | borders::left})
+                ASSERT_NO_FATAL_FAILURE(checkTypes(member, roi, border));
 }
 
 TEST(GradientBorder, NegativeStepsTurnTheImageOver) {

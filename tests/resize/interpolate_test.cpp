@@ -1,8 +1,10 @@
 #include "resampling.h"
+#include "tests/kit/bordermodel.h"
 #include "vector/cubic.h"
 #include "vector/lanczos.h"
 
 namespace {
+using namespace borders;
 using namespace resampling;
 
 // By their taps, but for the cubic.
@@ -89,11 +91,21 @@ struct Case {
     bool bottomUp = false;
 };
 constexpr Case cases[] = {
-    {{6, 6}, {23, 17}, {23, 17}},           {{2, 2}, {7, 5}, {3, 2}},           {{4, 4}, {9, 9}, {1, 4}},
-    {{41, 30}, {29, 19}, {29, 19}},         {{21, 9}, {21, 9}, {10, 4}},        {{30, 14}, {47, 19}, {13, 7}, 1, true},
-    {{20, 9}, {33, 14}, {33, 14}, 0x51},    {{20, 9}, {33, 14}, {17, 5}, 0xA1}, {{9, 7}, {14, 12}, {14, 12}, 6},
-    {{900, 7}, {1330, 6}, {1330, 6}, 0xC1}, {{1500, 6}, {650, 2}, {650, 2}},    {{6000, 6}, {150, 1}, {150, 1}},
-    {{70, 90}, {9, 11}, {9, 11}, 1, true},  {{9, 9}, {1, 1}, {1, 1}},           {{50, 6}, {8300, 1}, {8300, 1}},
+    {{6, 6}, {23, 17}, {23, 17}},
+    {{2, 2}, {7, 5}, {3, 2}},
+    {{4, 4}, {9, 9}, {1, 4}},
+    {{41, 30}, {29, 19}, {29, 19}},
+    {{21, 9}, {21, 9}, {10, 4}},
+    {{30, 14}, {47, 19}, {13, 7}, replicate, true},
+    {{20, 9}, {33, 14}, {33, 14}, replicate | top | left},
+    {{20, 9}, {33, 14}, {17, 5}, replicate | bottom | right},
+    {{9, 7}, {14, 12}, {14, 12}, inMemory},
+    {{900, 7}, {1330, 6}, {1330, 6}, replicate | left | right},
+    {{1500, 6}, {650, 2}, {650, 2}},
+    {{6000, 6}, {150, 1}, {150, 1}},
+    {{70, 90}, {9, 11}, {9, 11}, replicate, true},
+    {{9, 9}, {1, 1}, {1, 1}},
+    {{50, 6}, {8300, 1}, {8300, 1}},
     {{70, 10}, {35, 5}, {35, 5}},
 };
 
@@ -239,8 +251,8 @@ TEST(ResizeWithPlan, ChecksInTheirOrder) {
     EXPECT_EQ(call(other, 4, 8, 4, 8), ovkErrOutOfRange);
     EXPECT_EQ(call(other, 4, 8, 0, 8), ovkErrObjectMismatch);
     EXPECT_EQ(call(forBytes, 4, 8, 0, 8), ovkErrObjectMismatch);
-    EXPECT_EQ(call(good, 4, 8, 0, 0x100), ovkErrBorderType);
-    EXPECT_EQ(call(good, 4, 8, 0, 0xF0), ovkErrNotSupported);
+    EXPECT_EQ(call(good, 4, 8, 0, unknownBit), ovkErrBorderType);
+    EXPECT_EQ(call(good, 4, 8, 0, allSides), ovkErrNotSupported);
 }
 
 TEST(ResizeWithPlan, RowsBeyondTwoGigabytes) {
