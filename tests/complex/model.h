@@ -31,10 +31,11 @@ template <class T> Value<Number<T>> unpacked(const Picture<T>& spectrum, int cha
     return {at(x, 2 * v - 1), at(x, 2 * v)};
 }
 
-// Every small size, where the layout has its cases, and rows of many vectors.
+// Every small size, where the layout has its cases, and rows and edges of many vectors.
 template <class Check> void forManySpectra(const Check& check) {
     for (int width : {1, 2, 3, 4, 5, 6, 37, 64, 517})
-        for (int height = 1; height <= (width > 6 ? 3 : 6); ++height) {
+        for (int height : {1, 2, 3, 4, 5, 6, 35}) {
+            if (width > 6 && height > 3) break;
             SCOPED_TRACE(std::to_string(width) + " x " + std::to_string(height));
             check(OvkSize2D{width, height});
             if (testing::Test::HasFatalFailure()) return;

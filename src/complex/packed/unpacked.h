@@ -84,6 +84,23 @@ void mapPairs(D* dst, D* mirror, int count, const Op& op, const T* pairs) {
     }
 }
 
+// So many rows of an edge go through op together, in the lanes of vectors. They are few, so that the cache still holds
+// these rows when their runs follow.
+inline constexpr int edgeRowsAtOnce = 16;
+
+// The first column of dst = op(F(u, v)) from row v on, where `column` is the edge of u.
+template <int channels, class Z, Mirrored mirrored, class D, class Op, class T = Scalar<Z>>
+void mapEdge(Image<D> dst, int rows, const Op& op, Image<const T> src, int height, int column, int v) {
+    Z values[edgeRowsAtOnce * channels];
+    D results[edgeRowsAtOnce * channels];
+    for (int y = 0; y < rows; ++y)
+        for (int c = 0; c < channels; ++c)
+            storeFirst<sizeof(Z)>(values + y * channels + c,
+                                  edgeValue<channels, mirrored>(src, height, column, v + y, c));
+    mapRow(results, rows * channels, op, Row<Z>{values});
+    for (int y = 0; y < rows; ++y) std::memcpy(dst.line(y), results + y * channels, channels * sizeof(D));
+}
+
 }  // namespace packed
 
 // Pixel (u, v) of dst = op(F(u, v)), where op is a function of blocks of elements of type Z.
@@ -92,19 +109,13 @@ void mapUnpacked(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> src)
     using namespace packed;
     const auto pixel = [&](std::ptrdiff_t u, int v) { return dst.line(v) + u * channels; };
     const int pairs = pairsIn(size.width);
-    // Both edges go through op as one row, of a whole vector at least. An odd width has the first one twice.
-    const int lastEdge = size.width % 2 == 0 ? size.width - 1 : 0;
-    constexpr int edgeElements = std::max(4, 2 * channels);
-    Z edges[edgeElements] = {};
-    D results[edgeElements];
     for (int v = 0; v < size.height; ++v) {
-        for (int i = 0; i < 2 * channels; ++i) {
-            const int column = i < channels ? 0 : lastEdge;
-            storeFirst<sizeof(Z)>(edges + i, edgeValue<channels, mirrored>(src, size.height, column, v, i % channels));
+        if (v % edgeRowsAtOnce == 0) {
+            const int rows = std::min(edgeRowsAtOnce, size.height - v);
+            forEachEdge(size.width, [&](int column, int u) {
+                mapEdge<channels, Z, mirrored>(dst.from(u * channels, v), rows, op, src, size.height, column, v);
+            });
         }
-        mapRow(results, edgeElements, op, Row<Z>{edges});
-        std::memcpy(pixel(0, v), results, channels * sizeof(D));
-        std::memcpy(pixel((lastEdge + 1) / 2, v), results + channels, channels * sizeof(D));
         const int mirrorRow = v == 0 ? 0 : size.height - v;
         for (int first = 0; first < pairs; first += pairsAtOnce) {
             const int count = std::min(pairsAtOnce, pairs - first);
