@@ -29,8 +29,8 @@ constexpr float high[] = {0.091f, -0.058f, -0.591f, 1.115f, -0.591f, -0.058f, 0.
         const Scene s(roi, channels);                                                                               \
         const int step = s.bands.step;                                                                              \
         OvkWaveletPlan *forward, *inverse;                                                                          \
-        ovkiWTFwdInitAlloc_32f_##L##R(&forward, low, 9, 4, high, 7, 3);                                             \
-        ovkiWTInvInitAlloc_32f_##L##R(&inverse, high, 7, 3, low, 9, 4);                                             \
+        ovkiWTFwdInitAlloc_32f_##L##R(&forward, low, 9, 4, high, 7, 4);                                             \
+        ovkiWTInvInitAlloc_32f_##L##R(&inverse, high, 7, 3, low, 9, 3);                                             \
         measure("wavelet 9/7 32f " #L, [&] {                                                                        \
             ovkiWTFwd_32f_##L##R(s.image, s.whole.step, s.at(0), step, s.at(1), step, s.at(2), step, s.at(3), step, \
                                  s.band, forward, buffer.data());                                                   \

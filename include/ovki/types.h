@@ -53,7 +53,7 @@ enum {
     ovkErrWeight = -211,             /* the weighted median has to count its middle pixel once at least */
     ovkErrDecimateFraction = -212,   /* give one of ovkKeep1of2 to ovkKeep3of4 (filter/decimate.h) */
     ovkErrRoundMode = -213,          /* give ovkRoundTowardZero, ovkRoundNearestEven or ovkRoundHalfAway */
-    ovkErrBorderType = -225,         /* the OvkBorderKind has unknown bits, or a kind that the family doesn't make */
+    ovkErrBorderType = -225,         /* a kind of border that the family doesn't make, or unknown bits, which others ignore */
     ovkErrOddOffset = -227,          /* the tile of a 4:2:0 or 4:2:2 frame would begin between pixels that share U and V */
     ovkErrMethodWord = -228,         /* the OvkMethodWord has a method, normalisation or shape that the call doesn't take */
     ovkErrNotSupported = -9999,      /* the family lacks this border, method, window, comparison, number of lobes or antialiasing */
@@ -104,7 +104,8 @@ typedef int32_t OvkMaskSizeCode;
 enum { ovkMaskW1H3 = 13, ovkMaskW1H5 = 15, ovkMaskW3H1 = 31, ovkMaskW3H3 = 33, ovkMaskW5H1 = 51, ovkMaskW5H5 = 55 };
 
 /* What lies beyond the sides of a region: a kind in the low four bits, and flags for the sides that go on in memory.
-   Each family says which words it takes. */
+   Each family says which words it takes. Flag a side only where the image goes on for as far as the mask reaches; so no tile may
+   be narrower than that. Otherwise memory outside the image is read. */
 typedef int32_t OvkBorderKind;
 enum {
     ovkBorderConstant = 0,       /* v v | a b c */

@@ -23,8 +23,9 @@
    remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and ovkInterpCubicB0C05 serves images of
    any size. Positions are running sums, so that the last bit of a result may depend on dstRoi.
 
-   With ovkInterpSmoothEdge added, every pixel of dstRoi just outside a slanted edge is blended with its neighbour inside.
-   The Back form ignores the flag, and so does the Quad form where srcQuad reaches beyond the source region.
+   With ovkInterpSmoothEdge added, every pixel of dstRoi just outside a slanted edge is blended with its neighbour inside, if dstRoi
+   holds that too: in tiles, some are left out. The Back form ignores the flag, and so does the Quad form where srcQuad reaches
+   beyond the source region.
 
    Except for 64f, an underflow in the samples of ovkiWarpAffine neither traps nor sets the processor's underflow flag.
 

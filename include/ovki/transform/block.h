@@ -10,9 +10,9 @@
    Fwd, Inv 32f     within the rounding of floats.
    Fwd 16s, 8u16s   within 1 of F for samples from -256 to 255. Others are not refused, and give nonsense.
    FwdLS            adds `level` to every sample first.
-   Inv 16s, 16s8u   samples from -512 to 511; as bytes they are held within 0 and 255. The rows don't round alike: F(0, 0) = 100
+   Inv 16s, 16s8u   samples from -361 to 361; as bytes they are held within 0 and 255. The rows don't round alike: F(0, 0) = 100
                     alone gives 13, 13, 13, 12, 12, 13, 13, 13 from top to bottom.
-   Inv_A10          samples from -1024 to 1023, with one bit less between the two passes.
+   Inv_A10          samples from -723 to 723, with one bit less between the two passes.
    InvLSClip        adds addVal, raises the sum to clipDown, then lowers it to clipUp.
    Inv_2x2, _4x4    read only so many coefficients at the top left, and give what Inv gives where all others are 0.
    To4x4Inv         the means of 2 x 2 samples: writes only 16 elements.

@@ -4,11 +4,14 @@
 
        OvkWaveletPlan* plan;
        int bufferSize;
-       CHECK(ovkiWTFwdInitAlloc_32f_C1R(&plan, low, 9, 4, high, 7, 3));
+       CHECK(ovkiWTFwdInitAlloc_32f_C1R(&plan, low, 9, 4, high, 7, 4));
        CHECK(ovkiWTFwdGetBufSize_C1R(plan, &bufferSize));
        uint8_t* buffer = malloc(bufferSize);
        ovkiWTFwd_32f_C1R(src, srcStep, ll, step, lh, step, hl, step, hh, step, bandSize, plan, buffer);
        ovkiWTFwdFree_32f_C1R(plan);
+
+   The usual pair of 9 and 7 taps has to be centred like this, on even and on odd pixels, or there is no way back. The way back is
+   ovkiWTInvInitAlloc_32f_C1R(&plan, high, 7, 3, low, 9, 3), with the signs of every other tap changed, but not of the middle one.
 
    A plan serves only the direction and the layout it was made for. It keeps its own copy of the taps, and threads may share it.
    The buffer may lie at any address, and serves images of every size. No image may overlap another.
