@@ -25,6 +25,7 @@
 
    An alpha that is left as it is may be written back with the value it had: nobody else may write it meanwhile.
    A constant is one value for one channel, and an array with one for each channel otherwise, three for AC4.
+   In C, planes that a call has filled take a cast where the next one reads them: (const uint8_t* const*)planes.
    Where the work goes pixel by pixel, a destination may be the very same image as a source, and may not overlap it in another way.
    Other functions work in place only where their names or their manuals say so.
    Filters, resizes and warps read around their region, as far as their manuals say, and those pixels have to exist; a call that

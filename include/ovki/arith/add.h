@@ -3,6 +3,9 @@
    Add gives pSrc1 + pSrc2, Sub gives pSrc2 - pSrc1: the first image is the one taken away. In place (I), pSrcDst takes the part
    of pSrc2 and of the destination. AddC gives pSrc + value, SubC gives pSrc - value.
 
+   For the absolute difference of 8u and 16u, subtract both ways and add the two results, of which one is 0. For 16s and 32f take
+   ovkiAbs (abs.h) of one difference.
+
    Integer results are the exact sum or difference times 2^-scaleFactor, rounded to nearest with halves to even, and held within the
    type's range (they saturate); float results are neither scaled nor held.
 

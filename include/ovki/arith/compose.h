@@ -10,7 +10,8 @@
        ovkComposePlus   the sum              A + B
 
    In the formulas, A and B stand for colours multiplied by their alpha, and that is what results. The operators named so take
-   colours that are not multiplied yet; those with Premul behind their name take colours that are. The alphas are composed by the
+   colours that are not multiplied yet; those with Premul behind their name take colours that are. A result that isn't opaque goes
+   on with the latter, and the other image through premultiply.h first, or stacked layers darken. The alphas are composed by the
    same formulas, except that Atop gives B's alpha unchanged.
 
    AlphaComp takes each pixel's own alpha: the fourth channel of AC4, the fourth plane of AP4, the only channel of AC1, which has

@@ -1,4 +1,4 @@
-/* Replaces the elements that lie below or above a level.
+/* Replaces the elements that lie below or above a level. For an image in black and white take ovkiCompareC (compare.h).
 
    Threshold_LT raises what is less than the level to the level, Threshold_GT lowers what is greater to it. Threshold_LTVal and
    Threshold_GTVal replace the same elements by a value of your choice, and Threshold_LTValGTVal does both at once with a pair

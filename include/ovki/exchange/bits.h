@@ -4,9 +4,9 @@
    highest bit of the row's first byte, and the next one is the next lower bit.
 
    BinToGray gives hiVal for a set bit and loVal for a clear one, and GrayToBin a set bit for every pixel above the threshold. Here
-   the lowest bit of a byte comes first. BinToGray begins in the row's first byte, at bit srcBitOffset % 8; GrayToBin begins
-   dstBitOffset bits after the lowest bit of the row's first byte. GrayToBin keeps the bits around the region, but rewrites the
-   bytes that hold them.
+   the lowest bit of a byte comes first. BinToGray always begins in the row's first byte, at bit srcBitOffset % 8: to begin further
+   right, move pSrc. GrayToBin begins dstBitOffset bits after the lowest bit of the row's first byte. GrayToBin keeps the bits
+   around the region, but rewrites the bytes that hold them.
 
    Complement turns negative 32s numbers from two's complement into a sign bit with the magnitude, and such numbers back again.
 

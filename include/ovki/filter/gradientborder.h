@@ -5,6 +5,9 @@
        uint8_t* buffer = malloc(size);
        ovkiFilterSobelVertBorder_8u16s_C1R(src, srcStep, dst, dstStep, roi, ovkMaskW3H3, ovkBorderReplicate, 0, buffer);
 
+   Sobel and Prewitt are left minus right (Vert), but below minus above (Horiz): atan2(horiz, -vert) is the direction in which it
+   gets brighter, clockwise from the right. For Scharr it is atan2(horiz, vert).
+
    The border is ovkBorderConstant (borderValue), ovkBorderReplicate, one of the two mirrors or ovkBorderInMemory, with any of the
    flags of the sides that go on in memory. The row of a pixel beyond the region is found first, then its column. What a mirror
    throws beyond the opposite side is mirrored again, unless that side is in memory: then it is read there.

@@ -6,12 +6,14 @@
    LUT_Cubic   the point at v on the cubic curve through the four points nearest to the interval; where a channel has fewer than
                four levels, the whole call is that of LUT_Linear
 
-   A value below the first level, or at or above the last one, stays as it is. Integer results are rounded to nearest with halves
-   upwards, and held within the type's range; the levels of integer images may lie beyond it.
+   A value below the first level, or at or above the last one, stays as it is: white bytes need a level of 256. For a table of 256
+   bytes take palette.h. Integer results are rounded to nearest with halves upwards, and held within the type's range; the levels of
+   integer images may lie beyond it.
 
    One channel takes its levels, its values and their number; several take arrays with one of each for every channel, three for
-   AC4, which leaves the destination's alpha as it is. Levels may be equal: there is no interval between them. They should not
-   fall; which of several intervals that hold a value would count depends on the type and on the size of the image.
+   AC4, which leaves the destination's alpha as it is. Levels may be equal, with no interval between them, but those of LUT_Cubic
+   have to rise. None should fall; which of several intervals that hold a value would count depends on the type and on the size
+   of the image.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrLutLevels (fewer than two
    levels; of several channels, this is checked before the size) or ovkErrNoMemory, which 8u and LUT_32f never need. */
