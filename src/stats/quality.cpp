@@ -25,7 +25,7 @@ template <class Layout, class T, class Mean>
 OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float* pIndex, Mean meanOf) {
     if (anyNull(pIndex)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, a, b)) return error;
-    const int most = partOfRow(roi.width);
+    const int most = std::is_integral_v<T> ? roi.width : partOfRow(roi.width);  // integers have exact means
     const Buffer<float> rowA(most), rowB(most);
     if (!rowA || !rowB) return ovkErrNoMemory;
 
