@@ -47,7 +47,10 @@ LowAndHigh<float> scanRow(LowAndHigh<float> best, const float* row, int width, i
     if (beforeGroups + 8 <= width) {
         while (row < firstGroup) best.take(*row++);
         LowAndHigh<Vec<float>> lanes{all(best.lowest), all(best.highest)};
-        for (; end - row >= 8; row += 8) lanes.take(load(row)), lanes.take(load(row + 4));
+        // Two at a time, or the time of narrow blocks would hang on where the linker puts so short a loop.
+        const auto takeGroup = [&] { lanes.take(load(row)), lanes.take(load(row + 4)), row += 8; };
+        while (end - row >= 16) takeGroup(), takeGroup();
+        if (end - row >= 8) takeGroup();
         const auto upper = [](Vec<float> v) { return (Vec<float>)_mm_movehl_ps((__m128)v, (__m128)v); };
         lanes.take(upper(lanes.lowest), upper(lanes.highest));
         best = {lanes.lowest[0], lanes.highest[0]};
