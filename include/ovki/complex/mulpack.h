@@ -4,6 +4,10 @@
    MulPackConj multiplies the first spectrum by the conjugate of the second, which gives the circular correlation. In place (I),
    pSrcDst is the second. The destination may be either source, or both.
 
+   To find how far an image has moved against another, by phase correlation: MulPackConj of their spectra, PhasePack and PolarToCart
+   with magnitudes of 1 (polar.h), the complex inverse transform, and Magnitude. The largest element (stats/minmaxindx.h) stands at
+   the shift, where a negative one counts from the far side.
+
    Of floats, every product is rounded, and then their sum or difference. Integer results are the exact product times
    2^-scaleFactor, held within the type's range; unlike other results with a scale factor, they are rounded down, so that -3 at a
    scale factor of 1 gives -2, and no negative product ever gives 0.

@@ -3,8 +3,9 @@
    the ways to resize.
 
    The size is that of the source. Every whole group of it gives its share of the destination, 3 pixels for 5, say; pixels that are
-   left over give none, and where no group fits, nothing is read or written. Source and destination may not overlap. Along the
-   axis, so many pixels are read around the groups:
+   left over give none, and where no group fits, nothing is read or written. Source and destination may not overlap. The pixels lie
+   where those of a resize do, but with ovkKeep3of5 1/6 of a source pixel nearer to the origin. Along the axis, so many pixels are
+   read around the groups:
 
                 ovkKeep1of2   ovkKeep3of5   the others
        before   4             4             3

@@ -11,7 +11,8 @@
    The kernel is that of a convolution: kernelSize x kernelSize pixels without gaps, of three channels for C3, with the anchor at
    (kernelSize - 1) / 2. It is not normalised. Nothing is read around the region. It is extended by kernelSize - 1 pixels in both
    directions, with its edge pixels weighted by partial sums of the kernel: maxRoiSize is the largest size after that. The
-   destination may be the source. A state serves one call at a time, and either Free releases it.
+   destination may be the source. The image has to be positive: leave its background in, or the noise around 0 outgrows the picture.
+   A state serves one call at a time, and either Free releases it.
 
    That extension is only a guess, and so the edges ring, more and farther inwards with every iteration: after 20 with a box of
    5 x 5, the middle rows of a flat 100 begin 167, 151, 118, 67, and are off by more than 1 for 15 pixels. Deconvolve a larger

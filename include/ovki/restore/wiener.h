@@ -10,15 +10,17 @@
        ovkiFilterWiener_8u_C1R(src, srcStep, dst, dstStep, roi, mask, anchor, noise, buffer);
 
    `noise` holds n for every channel as a fraction of the squared range: that of the type for integers, and for floats that of all
-   the samples which are read, in all channels together (alpha counts in C4, not in AC4). If one level is below 2^-23, all are
-   estimated, as the mean of v over the region, and written back; for floats without a range they are 0.
+   the samples which are read, in all channels together (alpha counts in C4, not in AC4). If one level is below 2^-23 (for 16s that
+   of a deviation of 22.6), all are estimated, as the mean of v over the region, and written back; for floats without a range they
+   are 0. The estimate takes texture for noise, and NaNs at the top make it too small, or 0.
 
    The anchor is that of a convolution: a window reaches anchor.x pixels to the right and anchor.y down, and the rest of the mask to
    the left and up. The source is read that far around the region. Source and destination may not overlap. AC4 takes a buffer for 4
    channels.
 
    The sums of 8u windows are exact up to 33025 pixels. All others are floats that are carried from window to window, so that their
-   rounding errors, and a NaN or an infinity, travel on downwards and to the right.
+   rounding errors, and a NaN or an infinity, travel on downwards and to the right. Take a high common level, as of thermal images,
+   off first, or the variances drown in that rounding.
 
    GetBufferSize returns ovkErrNullPointer, ovkErrSize (an empty region), ovkErrChannelCount (not 1, 3 or 4), ovkErrMaskSize (a side
    below 2) or ovkErrSize (a size beyond int).

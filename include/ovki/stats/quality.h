@@ -8,7 +8,8 @@
    SSIM gives the structural similarity of every pixel, from images of local averages: pSrc1 and pSrc2 those of the two images,
    pSrc3 and pSrc4 those of their squares, pSrc5 that of their product. With m1, m2, s1, s2 and p for a pixel of each, it is
    (2 m1 m2 + c1) (2 (p - m1 m2) + c2) / ((m1^2 + m2^2 + c1) (s1 + s2 - m1^2 - m2^2 + c2)). The constants keep the divisor away from
-   0. With ovkPreferAccuracy it is computed in double precision.
+   0. With ovkPreferAccuracy it is computed in double precision. The averages themselves are floats, which lose the variance of
+   small differences on a high level, as of temperatures in kelvins: take the level off both images first.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (below 1). QualityIndex: ovkErrNoMemory.
    SSIM: ovkErrBadArgument (c1 or c2 not above 2^-23, or a hint other than the three). */

@@ -1,6 +1,7 @@
 /* The Fourier transform of an image of bytes into a packed spectrum of integers, and its inverse. It is the real transform
    of fourier.h, computed in floats on a copy of the image; then every result is multiplied by 2^-scaleFactor, rounded (halves
-   to even) and held within the range of its type. AC4 leaves alpha alone.
+   to even) and held within the range of its type. Where the pixels add up to 2^31 or more, as in 4096 x 4096 bright ones, F(0, 0)
+   saturates at a scale factor of 0: take 1, and -1 on the way back. AC4 leaves alpha alone.
 
        OvkFftPlan2D_32s* plan;
        int bufferSize;
