@@ -52,6 +52,12 @@ template <class Use> inline auto withPixel(Format format, const Use& use) {
     });
 }
 
+// Integers are held within their range and cut off.
+template <class T> inline T inRangeOf(double value) {
+    using Range = std::numeric_limits<T>;
+    return T(Range::is_integer ? std::clamp<double>(value, Range::min(), Range::max()) : value);
+}
+
 // A whole image, from its pixel (0, 0) on. Colour c is channel c, or plane c.
 struct Raster {
     Format format;
@@ -75,14 +81,9 @@ struct Raster {
         return withElement(format, [&]<class T>(T) { return double(loadAs<T>(element(x, y, colour))); });
     }
     void write(int64_t x, int64_t y, int colour, double value) const {
-        withElement(format, [&]<class T>(T) {
-            using Range = std::numeric_limits<T>;
-            const T stored = T(Range::is_integer ? std::clamp<double>(value, Range::min(), Range::max()) : value);
-            storeAs(element(x, y, colour), stored);
-        });
+        withElement(format, [&]<class T>(T) { storeAs(element(x, y, colour), inRangeOf<T>(value)); });
     }
 
-private:
     uint8_t* element(int64_t x, int64_t y, int colour) const {
         return format.planes > 1 ? pixel(x, y, colour) : pixel(x, y, 0) + colour * format.elementBytes;
     }

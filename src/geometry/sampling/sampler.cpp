@@ -96,15 +96,19 @@ template <class Real> void Sampler<Real>::fill(int64_t x, int64_t y, int count) 
         for (int plane = 0; plane < sampling.dst.format.planes; ++plane)
             fillPlane(plane, sampling.dst.pixel(x, y, plane), count);
     }
-    for (const OddPixel& odd : std::span(places.odd, places.oddCount)) {
-        const int i = odd.first;
-        if (odd.kind == OddPixel::Kind::atEdge) {
-            sampled = true;
-            sampleAtEdge(sampling, odd.index, places.fractions[0][i], places.fractions[1][i], x + i, y);
-        } else if (odd.kind == OddPixel::Kind::inFringe) {
-            fadeOut(sampling, Real(odd.position.x), Real(odd.position.y), x + i, y);
-        }
+    const auto isAtEdge = [](const OddPixel& pixel) { return pixel.kind == OddPixel::Kind::atEdge; };
+    const std::span odd(places.odd, places.oddCount);
+    const auto others = std::partition(odd.begin(), odd.end(), isAtEdge);
+    if (others != odd.begin()) {
+        sampled = true;
+        withElement(sampling.src.format, [&]<class T>(T) {
+            if constexpr (std::is_same_v<RealOf<T>, Real>)
+                sampleAtEdge<T>(sampling, {odd.begin(), others}, places.fractions, x, y);
+        });
     }
+    for (const OddPixel& pixel : std::span(others, odd.end()))
+        if (pixel.kind == OddPixel::Kind::inFringe)
+            fadeOut(sampling, Real(pixel.position.x), Real(pixel.position.y), x + pixel.first, y);
 }
 
 // Where a kernel would write more than it may, only the runs between the odd pixels are taken from what it gives.

@@ -4,7 +4,7 @@
 //     sampler.sampleAt(columns, rows, x, y, count);
 //
 // A block of positions is first turned into places (places.h), which knows nothing of the pixels. Then a kernel
-// (kernels.h), which knows nothing of the positions, computes the pixels. The few that remain are done one by one
+// (kernels.h), which knows nothing of the positions, computes the pixels. The few that remain follow
 // (oddpixels.h). No position, NaN included, makes it read outside the source image.
 #pragma once
 

@@ -42,11 +42,16 @@ struct CatmullRom {
     }
 };
 
+// Rounded to Real. At -O3, g++ 11 and 12 drop this where it is not marked.
+template <class Real> inline Vec<double> inPrecision(Vec<double> v) {
+    return Vec<double>{asWritten(Real(v[0])), asWritten(Real(v[1]))};
+}
+
 // At the edge of the image they are doubles, and grouped in another way.
-template <class Real> std::array<double, 4> catmullRomAtEdge(Real fraction) {
-    const double t = fraction, minusHalf = asWritten(-0.5), minusThreeHalves = asWritten(-1.5);
-    const double first = std::is_same_v<Real, float> ? (minusHalf * t * t - 0.5) * t + double(fraction * fraction)
-                                                     : (minusHalf * t * t + t - 0.5) * t;
+template <class Real> std::array<Vec<double>, 4> catmullRomAtEdge(Vec<double> t) {
+    const double minusHalf = asWritten(-0.5), minusThreeHalves = asWritten(-1.5);
+    const Vec<double> first = std::is_same_v<Real, float> ? (minusHalf * t * t - 0.5) * t + inPrecision<Real>(t * t)
+                                                          : (minusHalf * t * t + t - 0.5) * t;
     return {first, (1.5 * t - 2.5) * t * t + 1, (minusThreeHalves * t * t + (t + t) + 0.5) * t, (t * t - t) * t * 0.5};
 }
 
@@ -59,14 +64,12 @@ template <class V> inline std::array<V, 6> dividedByTheirSum(std::array<V, 6> we
 
 // Three lobes by the sine, for two fractions at once. The distances and their thirds are rounded to Real.
 template <class Real> std::array<Vec<double>, 6> lanczosBySine(Vec<double> fractions) {
-    // At -O3, g++ 11 and 12 drop this rounding where it is not marked.
-    const auto inPrecision = [](Vec<double> v) { return Vec<double>{asWritten(Real(v[0])), asWritten(Real(v[1]))}; };
-    const Vec<double> first = inPrecision(-2 - fractions);
+    const Vec<double> first = inPrecision<Real>(-2 - fractions);
     Block<double, 24> angles;
     for (int k = 0; k < 6; ++k) {
-        const Vec<double> distance = inPrecision(first + double(k));
+        const Vec<double> distance = inPrecision<Real>(first + double(k));
         part(angles, k) = distance * std::numbers::pi;
-        part(angles, 6 + k) = inPrecision(distance / 3) * std::numbers::pi;
+        part(angles, 6 + k) = inPrecision<Real>(distance / 3) * std::numbers::pi;
     }
     const auto sincs = eachVector(sine(angles), angles, [](Vec<double> sine, Vec<double> angle) {
         const Vec<double> oneAtZero = onlyWhere(angle == 0, all(1.0));
