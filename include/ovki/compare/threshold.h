@@ -6,9 +6,9 @@
    not replaced, those equal to a level among them, are copied.
 
    NaN counts as less than every level, so that Threshold_LT, Threshold_LTVal and Threshold_LTValGTVal replace it;
-   Threshold_GTVal keeps it, and Threshold_GT replaces it by the level too. With a level of NaN, Threshold_LT, Threshold_GT and
-   Threshold_LTVal replace everything, and Threshold_GTVal nothing. Threshold_LT and Threshold_GT give a zero the sign of a level
-   of 0.
+   Threshold_GTVal keeps it, and Threshold_GT replaces it by the level too. To fill holes, Threshold_LTVal with the level -INFINITY
+   replaces NaN and nothing else. With a level of NaN, Threshold_LT, Threshold_GT and Threshold_LTVal replace everything, and
+   Threshold_GTVal nothing. Threshold_LT and Threshold_GT give a zero the sign of a level of 0.
 
    Returns ovkErrNullPointer for the images, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1),
    ovkErrNullPointer for levels and values, ovkErrThresholdOrder (a lower level above the upper one) or ovkErrNotSupported

@@ -13,7 +13,8 @@
        OvkSize2D roi = {1920 * 2, height};
        ovkiResampleRow_32f_C1(src, srcStep, dst, dstStep, 0, roi, plan, buffer);
 
-   Plan and buffer may lie at any address, and threads may share a plan. Source and destination may not overlap. */
+   Plan and buffer may lie at any address, and threads may share a plan. Source and destination may not overlap. A NaN spoils every
+   sample whose window holds it, also with weight 0. */
 #ifndef OVKI_RESAMPLEROW_H
 #define OVKI_RESAMPLEROW_H
 

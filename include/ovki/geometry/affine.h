@@ -21,7 +21,8 @@
 
    The methods are ovkInterpNearest, ovkInterpLinear, ovkInterpCubic and, for ovkiWarpAffine alone, ovkInterpCubicB0C05: see
    remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and ovkInterpCubicB0C05 serves images of
-   any size. Positions are running sums, so that the last bit of a result may depend on dstRoi.
+   any size. A NaN spoils every pixel whose window holds it, also with weight 0. Positions are running sums, so that the last bit of
+   a result may depend on dstRoi.
 
    With ovkInterpSmoothEdge added, every pixel of dstRoi just outside a slanted edge is blended with its neighbour inside, if dstRoi
    holds that too: in tiles, some are left out. The Back form ignores the flag, and so does the Quad form where srcQuad reaches

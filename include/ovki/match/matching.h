@@ -15,9 +15,10 @@
    Nothing is read around the source: zeros lie there, and count in a window's mean. The destination may overlap neither image.
 
    The scores are computed in tiles of floats (64f: doubles), and are right up to a rounding that follows the largest values nearby.
-   They are not clamped: a coefficient may pass 1, a distance fall below 0. A NaN or an infinity spoils its tile. Integers give the
-   bits that the same values give as 32f, but for the exceptions of NormLevel below. 8u results are the score times 2^-scaleFactor,
-   rounded half to even and held within 0 .. 255.
+   They are not clamped: a coefficient may pass 1, a distance fall below 0. A NaN or an infinity spoils the scores of its whole
+   tile, and many are NaN or 0 then: fill holes first (compare/threshold.h). Integers give the bits that the same values give as
+   32f, but for the exceptions of NormLevel below. 8u results are the score times 2^-scaleFactor, rounded half to even and held
+   within 0 and 255.
 
    A window without energy is no error. A correlation is 0 there, and a normalised distance is its numerator times 2^23, whatever
    the scale factor.

@@ -6,7 +6,8 @@
    it into a larger one with a border first (exchange/border.h). Two images with the same pointer and step are filtered in place,
    except 64f, which also rounds its steps down to whole elements.
 
-   Which NaN or zero comes out of a window of floats depends on the layout and on the place in the region, but not on addresses.
+   A NaN can hide any other element of its window. Which NaN or zero comes out of a window of floats depends on the layout and on
+   the place in the region, but not on addresses.
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1), ovkErrSize (a width or height below 1), ovkErrStepTooShort (for a row, in
    the source with its two neighbours) or, in place, ovkErrNoMemory. */

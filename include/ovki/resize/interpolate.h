@@ -20,8 +20,8 @@
        Cubic     has 4 x 4 taps, weighed by the cubic with the parameters B and C: (0, 0.5) is Catmull-Rom, (1, 0) the B-spline.
        Lanczos   has 4 x 4 or 6 x 6 taps for 2 or 3 lobes. Its function comes from a table and is up to 5e-5 off.
 
-   Sums are floats, for 64f doubles. Integers are rounded by the processor's mode, normally halves to even, and held within their
-   range. All four channels of C4 are treated alike.
+   Sums are floats, for 64f doubles. A NaN spoils every pixel that has it among its taps, also with weight 0. Integers are rounded
+   by the processor's mode, normally halves to even, and held within their range. All four channels of C4 are treated alike.
 
    The border is ovkBorderReplicate, with any of the flags for sides in memory, or ovkBorderInMemory. A side is one of the whole
    source, not of a tile. Beyond a side in memory, up to as many pixels are read as GetBorderSize tells, also where their weight is
