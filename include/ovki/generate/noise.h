@@ -1,9 +1,9 @@
 /* Adds random numbers to an image in place: each channel value gets its own, in the order of the pixels; the alpha of AC4 gets none.
 
    AddRandUniform: evenly distributed from low to high, rounded to nearest for integers (toward zero where a C1 image is one pixel
-   wide). AddRandGauss: normally distributed around mean with the standard deviation stdDev, cut off toward zero for integers, which
-   leaves 0.68, 1.64 and 2.63 of deviations of 1, 2 and 3. Where that matters, add the noise to 32f and convert the sum. Integer
-   results are held within the type's range.
+   wide). AddRandGauss: normally distributed around mean with the standard deviation stdDev, cut off toward zero for integers, so
+   that deviations of 1, 2 and 3 around 0 come out as 0.68, 1.64 and 2.63. Where that matters, add the noise to 32f and convert the
+   sum. Integer results are held within the type's range.
 
    The numbers follow from *pSeed alone: the same seed gives the same noise. The call leaves a new seed there for the next one.
 

@@ -8,7 +8,7 @@
    image, copy it into a larger one with a border first (exchange/border.h). pDst may be pSrc, with equal steps. Steps are rounded
    down to whole elements.
 
-   To open or close, put the anchor of the second step at (w - 1 - x, h - 1 - y), or an even mask shifts the picture.
+   To open or close, put the anchor of the second step at (width - 1 - x, height - 1 - y), or an even mask shifts the picture.
 
    Of two floats that are equal, or of which one is NaN, the later is kept. Each row of a window is gone through from left to
    right. Then its rows are taken in the order of y mod maskSize.height, where y is 0 for the first row that the call reads.

@@ -6,8 +6,8 @@
    anchor.x to the right, and likewise above and below. For a whole image, copy it into a larger one with a border first
    (exchange/border.h). Two images with the same pointer and step are filtered in place, except C4.
 
-   To open or close, turn the mask by 180 degrees for the second step, with its anchor at (w - 1 - x, h - 1 - y). Otherwise an even
-   or lopsided mask shifts the picture.
+   To open or close, turn the mask by 180 degrees for the second step, with its anchor at (width - 1 - x, height - 1 - y). Otherwise
+   an even or lopsided mask shifts the picture.
 
    Infinities come out as FLT_MAX or -FLT_MAX, and of two zeros the later one in the order of the mask. In C3 a NaN under a set byte
    wins, as FLT_MAX in a dilation and -FLT_MAX in an erosion. In the other layouts it makes the search start again after it, and

@@ -1,7 +1,6 @@
 /* The Fourier transform of an image of bytes into a packed spectrum of integers, and its inverse. It is the real transform
    of fourier.h, computed in floats on a copy of the image; then every result is multiplied by 2^-scaleFactor, rounded (halves
-   to even) and held within the range of its type. Where the pixels add up to 2^31 or more, as in 4096 x 4096 bright ones, F(0, 0)
-   saturates at a scale factor of 0: take 1, and -1 on the way back. AC4 leaves alpha alone.
+   to even) and held within the range of its type. AC4 leaves alpha alone.
 
        OvkFftPlan2D_32s* plan;
        int bufferSize;
@@ -10,6 +9,9 @@
        uint8_t* buffer = malloc(bufferSize);
        ovkiFFTFwd_RToPack_8u32s_C1RSfs(image, imageStep, spectrum, spectrumStep, plan, 0, buffer);
        ovkiFFTFree_R_32s(plan);
+
+   Here F(0, 0) is the sum of the pixels, and saturates from 2^31 on, as for 4096 x 4096 bright ones: take a scale factor of 1 then,
+   and -1 on the way back.
 
    The buffer has more than 16 bytes for every pixel, whatever the number of channels; with a null pBuffer a transform
    allocates it. The statuses are those of fourier.h. */
