@@ -54,12 +54,18 @@ private:
 // The nearest pixels, moved as a whole: for large ones that is faster than byte by byte.
 template <class P> [[gnu::noinline]] void pickPixels(Image<const P> src, Image<P> dst, const Axis& x, const Axis& y) {
     const std::ptrdiff_t width = x.count;
+    const int32_t* const index = x.index;
     for (int row = 0; row < y.count; ++row) {
         P* const to = dst.line(row);
         const P* const from = src.line(y.index[row]);
-        if (row > 0 && y.index[row] == y.index[row - 1]) copyPixels(to, dst.line(row - 1), width);
-        else
-            for (std::ptrdiff_t i = 0; i < width; ++i) to[i] = from[x.index[i]];
+        if (row > 0 && y.index[row] == y.index[row - 1]) {
+            copyPixels(to, dst.line(row - 1), width);
+            continue;
+        }
+        std::ptrdiff_t i = 0;
+        if constexpr (sizeof(P) == 12)  // as whole vectors: the next pixel writes over what is too much
+            for (const int last = index[width - 1]; index[i] < last; ++i) storeBits(to + i, loadBits(from + index[i]));
+        for (; i < width; ++i) to[i] = from[index[i]];
     }
 }
 
