@@ -1,8 +1,6 @@
 // Perspective maps, and the positions that they give along rows.
 #pragma once
 
-#include <climits>
-
 #include "geometry/maps/affinemap.h"
 #include "geometry/shapes/spans.h"
 
@@ -65,7 +63,7 @@ struct PerspectiveMap {
 struct PerspectiveRow {
     PairedSum x, y, w;
     int left;       // of its pixels
-    int careBelow;  // when fewer are left, a pixel may have no partner, or one on the horizon
+    int careBelow;  // with fewer left, a pixel may have no partner, or one on the horizon
 
     Positions<Doubles> next() {
         const Doubles denominators = w.next();
@@ -76,6 +74,7 @@ struct PerspectiveRow {
             if (left == 3) odd[1] = 1;
             const auto offHorizon = [](Vec<double> v) { return select((Vec<double>)(v == 0), all(asGoodAsZero), v); };
             even = offHorizon(even), odd = offHorizon(odd);
+            careBelow = 4;
         }
         left -= 4;
         const Vec<double> shared = 1 / (even * odd), ofEven = shared * odd, ofOdd = shared * even;
@@ -90,8 +89,10 @@ public:
 
     PerspectiveRow along(Span span) const {
         const auto sum = [&](const RunningForm& form) { return PairedSum(form.at(span.first), form.step()); };
-        const bool crossesHorizon = (w.at(span.first - 1) > 0) != (w.at(span.first + span.count) > 0);
-        return {sum(x), sum(y), sum(w), span.count, crossesHorizon ? INT_MAX : 4};
+        const double horizon = 0.5 - w.at(span.first) / w.step();  // the pixel on it or next to it, once cut off
+        const bool crossesHorizon = horizon >= 0 && horizon < span.count;
+        const int careBelow = crossesHorizon ? span.count - int(horizon) / 4 * 4 + 1 : 4;
+        return {sum(x), sum(y), sum(w), span.count, careBelow};
     }
     void advance() { x.advance(), y.advance(), w.advance(); }
 
