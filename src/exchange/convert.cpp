@@ -36,7 +36,9 @@ OvkResult convertImage(Image<const float> src, Image<To> dst, OvkSize2D roi, Ovk
 template <class From, class To>
 OvkResult convertImage(Image<const From> src, Image<To> dst, OvkSize2D roi, OvkRounding rounding, int scaleFactor) {
     if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
-    withScaledConversion<To, From>(rounding, scaleFactor, [&](const auto& op) { mapImage<C1>(dst, roi, op, src); });
+    const bool inPlace = sizeof(From) == sizeof(To) && (const void*)src.data == dst.data;
+    withScaledConversion<To, From>(
+        rounding, scaleFactor, [&](const auto& op) { mapImage<C1>(dst, roi, op, src); }, inPlace);
     return ovkOk;
 }
 

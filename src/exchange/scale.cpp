@@ -44,18 +44,23 @@ template <class From> struct NearestByte {
     }
 };
 
-// From bytes to floats from vMin to vMax, and back.
+// From bytes to floats from vMin to vMax.
 auto toRange(float vMin, float vMax) {
     const float step = (vMax - vMin) / 255;
     return [=](Vec<uint8_t> x) { return eachVector(convert<float>(x), [=](Vec<float> v) { return v * step + vMin; }); };
 }
-auto fromRange(float vMin, float vMax) {
-    const float scale = 255 / (vMax - vMin), offset = 0 - scale * vMin;
-    return [=](const Block<float, 16>& x) {
-        return convert<uint8_t>(toIntegers(  // 0 where the range is NaN
-            eachVector(x, [=](Vec<float> v) { return max(min(v, all(vMax)), all(vMin)) * scale + offset; })));
-    };
-}
+
+// And back. Where the ends of the range become 0 and 255, only NaN and what leaves 32 bits has to be held within it.
+template <bool limited> struct FromRange {
+    float vMin, vMax, scale = 255 / (vMax - vMin), offset = 0 - scale * vMin;
+
+    Vec<uint8_t> operator()(const Block<float, 16>& x) const {
+        return convert<uint8_t>(toIntegers(eachVector(x, [this](Vec<float> v) {  // 0 where the range is NaN
+            return (limited ? max(min(v, all(vMax)), all(vMin)) : v) * scale + offset;
+        })));
+    }
+    bool reachesBothEnds() const { return vMin * scale + offset <= 0.5f && vMax * scale + offset > 254.5f; }
+};
 
 template <class Layout, class To> OvkResult scaleUp(Image<const uint8_t> src, Image<To> dst, OvkSize2D roi) {
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
@@ -88,7 +93,10 @@ OvkResult scaleFromFloat(Image<const float> src, Image<uint8_t> dst, OvkSize2D r
     const RoundingMode mode(RoundingMode::nearestEven);
     if (vMax - vMin <= 0) return ovkErrScaleRange;
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
-    mapImage<Layout>(dst, roi, fromRange(vMin, vMax), src);
+    const auto run = [&](const auto& op) { mapImage<Layout>(dst, roi, op, src); };
+    const FromRange<false> quick{vMin, vMax};
+    const bool inPlace = (const void*)src.data == dst.data;
+    if (inPlace || !quick.reachesBothEnds() || mode.findsInvalid([&] { run(quick); })) run(FromRange<true>{vMin, vMax});
     return ovkOk;
 }
 

@@ -46,16 +46,22 @@ template <class To, bool halfAway, bool nanIsZero> struct Rounded {
 };
 template <class To, bool halfAway> struct QuicklyRounded {
     auto operator()(const auto& block) const {
-        return convert<To>(toIntegers(eachVector(block, [](auto v) { return halfAway ? addHalf<To>(v) : v; })));
+        const auto integers = toIntegers(eachVector(block, [](auto v) {
+            if constexpr (halfAway) v = addHalf<To>(v);
+            return std::is_same_v<To, uint16_t> ? max(decltype(v){}, v) : v;  // for narrowSat; NaN stays NaN
+        }));
+        if constexpr (std::is_same_v<To, uint16_t>) return narrowSat(Widened<To>{part(integers, 0), part(integers, 1)});
+        else return convert<To>(integers);
     }
 };
 
 // Hands `run` the function that makes numbers of type Number integers. Few images hold floats for which the quick one
-// is wrong, and the processor tells of them unasked: then `run` is called once more, with the other.
+// is wrong, and the processor tells of them unasked: then `run` is called once more, with the other. Where the integers
+// take the place of the floats, there is no second time.
 template <class To, class Number, bool halfAway, bool nanIsZero, class Run>
-void withRounding(const RoundingMode& mode, const Run& run) {
-    if constexpr (std::is_same_v<Number, float> && sizeof(To) < 4)
-        if (!mode.findsInvalid([&] { run(QuicklyRounded<To, halfAway>{}); })) return;
+void withRounding(const RoundingMode& mode, const Run& run, bool inPlace = false) {
+    if constexpr (std::is_same_v<Number, float>)
+        if (!inPlace && !mode.findsInvalid([&] { run(QuicklyRounded<To, halfAway>{}); })) return;
     run(Rounded<To, halfAway, nanIsZero>{});
 }
 
@@ -68,7 +74,7 @@ template <class To, class From> using ExactProduct =
 // within its range. NaN gives the highest value where halves go away from zero, else 0; but to 16u always 0, and to 32u
 // always the highest.
 template <class To, class From, class Run>
-void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run) {
+void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run, bool inPlace = false) {
     if constexpr (std::is_integral_v<From>)
         if (scaleFactor == 0) return run(Converted<To>{});
     // From 32s to 16s, halves to even, the largest factor is 31: of what is above 2^30, 1 is left under every other.
@@ -86,8 +92,8 @@ void withScaledConversion(OvkRounding rounding, int scaleFactor, const Run& run)
     };
     constexpr bool nanIsZero = std::is_floating_point_v<From> && !std::is_same_v<To, uint32_t>;
     constexpr bool nanIsZeroHalfAway = std::is_same_v<To, uint16_t>;
-    if (isHalfAway(rounding)) withRounding<To, Number, true, nanIsZeroHalfAway>(mode, runScaled);
-    else withRounding<To, Number, false, nanIsZero>(mode, runScaled);
+    if (isHalfAway(rounding)) withRounding<To, Number, true, nanIsZeroHalfAway>(mode, runScaled, inPlace);
+    else withRounding<To, Number, false, nanIsZero>(mode, runScaled, inPlace);
 }
 
 // dst[i] = src[i], and the same with a scale factor. Source and destination may be one row of elements of one size.

@@ -181,6 +181,17 @@ TEST(ConvertImages, FloatsWithAScaleFactor) {
     checkScaledFloats<uint32_t>(inPlace, highest, highest);
 }
 
+TEST(ConvertImages, FloatsBesideNaNBecomeIntegersInPlace) {
+    std::vector<float> floats(100, 2.5f);
+    floats[50] = NAN;
+    std::vector<int32_t> wanted(100, 2), integers(100);
+    wanted[50] = 0;
+    auto* const image = (int32_t*)floats.data();
+    ASSERT_EQ(ovkiConvert_32f32s_C1RSfs(floats.data(), 400, image, 400, {100, 1}, ovkRoundNearestEven, 0), ovkOk);
+    std::memcpy(integers.data(), image, 400);
+    EXPECT_EQ(integers, wanted);
+}
+
 TEST(ConvertImages, BlackStaysBlackUnderEveryScaleFactor) {
     const float black = 0, tiny = 0x1p-100f;
     uint8_t byte = 1;

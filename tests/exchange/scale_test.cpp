@@ -57,6 +57,17 @@ TEST(ScaleRanges, Floats) {
     checkImages(ovkiScale_32f8u_AC4R, AC4, down, low, high);
 }
 
+// So far from 0, a float has not enough places for the range: its ends become other bytes than 0 and 255.
+TEST(ScaleRanges, FloatsOutsideARangeFarFromZero) {
+    const float low = 1e7f, high = low + 2, scale = 255 / (high - low), offset = 0 - scale * low;
+    const uint8_t black = std::nearbyint(scale * low + offset), white = std::nearbyint(scale * high + offset);
+    ASSERT_LT(white, 255);
+    const float source[] = {0, low, high, 2 * high};
+    uint8_t result[4];
+    ASSERT_EQ(ovkiScale_32f8u_C1R(source, sizeof source, result, 4, {4, 1}, low, high), ovkOk);
+    EXPECT_EQ(std::vector(result, result + 4), (std::vector<uint8_t>{black, black, white, white}));
+}
+
 TEST(ScaleRanges, FloatsOutsideTheRange) {
     const float source[] = {-1, 0, 0.5f, 1, 2, NAN, INFINITY, -INFINITY};
     uint8_t result[8];
