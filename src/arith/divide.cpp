@@ -1,6 +1,7 @@
 // Divides images by images and constants.
 #include <q3/arith/divide.h>
 
+#include <bit>
 #include <functional>
 
 #include "frame/arguments.h"
@@ -68,9 +69,19 @@ template <class Layout, class Divisor> OvkResult quotientOf16Places(Image<const 
 template <class Layout, class T>
 OvkResult quotientByReciprocal(Image<const T> src, T value, Image<T> dst, OvkSize2D roi, int scaleFactor) {
     const float factor = std::ldexp(1.f, -std::clamp(scaleFactor, -32, 17)) / value;
-    const auto times = [=](Vec<float> x) { return x * factor; };
-    mapImage<Layout>(
-        dst, roi, [=](Vec<T> x) { return convert<T>(eachVector(convert<float>(x), times)); }, src);
+    const auto exact = [=](Vec<T> x) {
+        return eachVector(convert<float>(x), [=](Vec<float> v) { return v * factor; });
+    };
+    if (std::abs(factor) < 0x1p15f) {  // so that no quotient leaves 32 bits
+        const auto rounded = [=](Vec<T> x) {
+            const auto quotient = toIntegers(exact(x));
+            return narrowSat(Widened<T>{part(quotient, 0), part(quotient, 1)});
+        };
+        mapImage<Layout>(dst, roi, rounded, src);
+    } else {
+        mapImage<Layout>(
+            dst, roi, [=](Vec<T> x) { return convert<T>(exact(x)); }, src);
+    }
     return ovkOk;
 }
 
@@ -96,6 +107,27 @@ OvkResult divide(Image<const T> divisor, Image<const T> dividend, Image<T> dst, 
     return quotientOf16Places<Layout>(dividend, divisor, dst, roi, scaleFactor);
 }
 
+// Bytes by constants, from reciprocals that are rounded up. The quotients have so many places after the point that
+// their error is below the last one, and that only a half is so near to a half. Returns whether the constants allow for
+// that.
+template <class Layout>
+bool divideBytes(Image<const uint8_t> src, const uint8_t* value, Image<uint8_t> dst, OvkSize2D roi) {
+    const auto [least, most] = std::minmax_element(value, value + colours<Layout>);
+    const int places = 5 + std::bit_width(*least);
+    if (*most > 1 << (places - 1)) return false;
+    uint16_t reciprocal[colours<Layout>];
+    for (int c = 0; c < colours<Layout>; ++c) reciprocal[c] = ((256 << places) + value[c] - 1) / value[c];
+    const auto divide = [rounded = ScaleDown<int16_t>(places)](Vec<uint8_t> x, const Block<uint16_t, 16>& reciprocals) {
+        const auto quotient = [&](Vec<uint8_t> timesHigh, int i) {
+            return rounded((Vec<int16_t>)multiplyHigh((Vec<uint16_t>)timesHigh, part(reciprocals, i)));
+        };
+        return narrowSat(Widened<uint8_t>{quotient(interleaveLow(Vec<uint8_t>{}, x), 0),
+                                          quotient(interleaveHigh(Vec<uint8_t>{}, x), 1)});
+    };
+    mapImage<Layout>(dst, roi, divide, src, constantsOf<Layout>(reciprocal));
+    return true;
+}
+
 template <class Layout, class T> bool anyZero(const T* value) {
     return std::any_of(value, value + colours<Layout>, [](T x) { return x == 0; });
 }
@@ -105,8 +137,10 @@ OvkResult divideByConstant(Image<const T> src, const T* value, Image<T> dst, Ovk
     if (anyNull(value)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     if (anyZero<Layout>(value)) return ovkErrZeroConstDivisor;
-    if (std::is_same_v<T, int16_t> && Layout::channels == 1)
+    if constexpr (std::is_same_v<T, int16_t> && Layout::channels == 1)
         return quotientByReciprocal<Layout>(src, *value, dst, roi, scaleFactor);
+    if constexpr (std::is_same_v<T, uint8_t>)
+        if (scaleFactor == 0 && divideBytes<Layout>(src, value, dst, roi)) return ovkOk;
     return quotient<Layout>(src, constantsOf<Layout>(value), dst, roi, scaleFactor);
 }
 

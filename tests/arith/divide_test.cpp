@@ -121,6 +121,20 @@ TEST(Divide, EveryPairOfBytes) {
             }
 }
 
+// Every byte by every constant, beside others that are near to it or far from it.
+TEST(Divide, EveryByteByConstants) {
+    uint8_t row[256][3], result[256][3];
+    for (int i = 0; i < 256; ++i) std::fill_n(row[i], 3, uint8_t(i));
+    for (int value = 1; value < 256; ++value)
+        for (int other : {1, value / 2 + 1, 255}) {
+            const uint8_t values[] = {uint8_t(value), uint8_t(other), uint8_t(value)};
+            ASSERT_EQ(ovkiDivC_8u_C3RSfs(row[0], sizeof row, values, result[0], sizeof row, {256, 1}, 0), ovkOk);
+            for (int i = 0; i < 256; ++i)
+                for (int c = 0; c < 3; ++c)
+                    ASSERT_EQ(result[i][c], quotient<uint8_t>(i, values[c], 0)) << i << " / " << int(values[c]);
+        }
+}
+
 TEST(Divide, UnsignedWordsByEqualConstants) {
     const uint16_t value[] = {30, 30, 30}, row[] = {75, 75, 75};
     uint16_t result[3];
