@@ -62,6 +62,24 @@ template <class T> struct ByteProducts {
     }
 };
 
+// Products of signed words of a single channel: two neighbours make one of 32 bits, which may be 2^31 but is never the
+// lowest number. So its upper half is taken from one below it, and the lower ones are what the wrapped sum has on top.
+struct WordProducts {
+    static constexpr int room = (1 << 16) - 1;
+    Vec<uint32_t> sums[3]{};
+    Vec<int32_t> upper[3]{};
+    void take(int k, Vec<int16_t> x, Vec<int16_t> y) {
+        const Vec<uint32_t> pairs = (Vec<uint32_t>)multiplyPairs(x, y);
+        sums[k] += pairs, upper[k] += (Vec<int32_t>)(pairs - 1) >> 16;
+    }
+    void addTo(uint64_t (&total)[1]) const {
+        for (int k = 0; k < 3; ++k) {
+            const Vec<uint32_t> lower = sums[k] - ((Vec<uint32_t>)upper[k] << 16);
+            for (int i = 0; i < 4; ++i) total[0] += int64_t{upper[k][i]} * 65536 + lower[i];
+        }
+    }
+};
+
 // Products of several channels: bytes fit into 16 bits, others are summed by their lower and upper half.
 template <class T> struct Products {
     using Product = std::conditional_t<std::is_signed_v<T>, int16_t, uint16_t>;
@@ -121,8 +139,11 @@ private:
 // The sum of the elements, and of the products of two images' elements.
 template <class Layout, class T> using Sum =
     ExactSum<std::conditional_t<Layout::channels == 1 && sizeof(T) == 1, ByteSums, NarrowSums<T>>, Layout::channels>;
-template <class Layout, class T> using ProductSum =
-    ExactSum<std::conditional_t<Layout::channels == 1 && sizeof(T) == 1, ByteProducts<T>, Products<T>>,
-             Layout::channels>;
+template <class Layout, class T> constexpr auto productsOf() {
+    if constexpr (Layout::channels == 1 && sizeof(T) == 1) return ByteProducts<T>{};
+    else if constexpr (Layout::channels == 1 && std::is_signed_v<T>) return WordProducts{};
+    else return Products<T>{};
+}
+template <class Layout, class T> using ProductSum = ExactSum<decltype(productsOf<Layout, T>()), Layout::channels>;
 
 }  // namespace ovk

@@ -43,6 +43,7 @@ template <class T> void checkLargeSum(DotProduct<T> f, T value) {
 TEST(DotProduct, LargeSums) {
     checkLargeSum<uint16_t>(ovkiDotProd_16u64f_C1R, 65535);
     checkLargeSum<int16_t>(ovkiDotProd_16s64f_C1R, -32767);
+    checkLargeSum<int16_t>(ovkiDotProd_16s64f_C1R, -32768);  // of which two products fit 32 bits only without a sign
     checkLargeSum<int8_t>(ovkiDotProd_8s64f_C1R, -128);
 }
 
