@@ -68,6 +68,22 @@ template <class T, int channels, class Level> void countBySearch(ChannelOf<T, ch
     });
 }
 
+// The same for so few pixels that preparing a search takes longer. Most are where they would be if all steps were
+// equal.
+template <class T, int channels> void countFewPixels(ChannelOf<T, channels> src, Bins<int> bins) {
+    const double first = bins.level[0], last = bins.level[bins.bins], scale = bins.bins / (last - first);
+    src.forEachRow([&](const auto& pixel) {
+        for (int x = 0; x < src.roi.width; ++x) {
+            const int value = pixel(x);
+            if (value < first || value >= last) continue;
+            int k = (value + 0.5 - first) * scale;
+            if (value < bins.level[k] || value >= bins.level[k + 1])
+                k = std::upper_bound(bins.level, bins.level + bins.bins, value) - bins.level - 1;
+            ++bins.count[k];
+        }
+    });
+}
+
 // Compares every pixel with all levels.
 template <class T, int channels, class Level> void countByComparison(ChannelOf<T, channels> src, Bins<Level> bins) {
     src.forEachRow([&](const auto& pixel) {
@@ -89,11 +105,14 @@ template <class Level> bool rise(Bins<Level> bins) {
     return true;
 }
 
-// Integers are counted by value where there are counters for it, as there always are for bytes.
+// Integers are counted by value where there are counters for it, as there always are for bytes. A few of them are not
+// worth clearing the counters and going through many levels.
 template <class T, int channels, class Level>
 void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int* counter) {
-    if constexpr (std::is_integral_v<T>)
+    if constexpr (std::is_integral_v<T>) {
+        if (sizeof(T) > 1 && areaOf(src.roi) < bins.bins / 8 && rise(bins)) return countFewPixels(src, bins);
         if (sizeof(T) == 1 || counter) return countByValue(src, bins, counter);
+    }
     if (rise(bins)) countBySearch(src, bins);
     else countByComparison(src, bins);
 }
@@ -123,8 +142,10 @@ template <class Layout, class T, class Level> OvkResult histogram(Image<const T>
 // Levels from `lower` to `upper`, the first steps longer by 1 where they can't all be equal.
 void spreadLevels(int* level, int bins, int64_t lower, int64_t upper) {
     const int64_t step = (upper - lower) / bins, rest = (upper - lower) % bins;
-    level[0] = lower;
-    for (int k = 1; k <= bins; ++k) level[k] = level[k - 1] + step + (step >= 0 ? k <= rest : -(k <= -rest));
+    const int longer = step >= 0 ? std::max<int64_t>(rest, 0) : -rest, one = step >= 0 ? 1 : -1;
+    uint32_t next = lower;  // which may be out of range after the last
+    for (int k = 0; k < longer; ++k, next += step + one) level[k] = next;
+    for (int k = longer; k <= bins; ++k, next += step) level[k] = next;
 }
 
 // Several channels have their levels checked before the region.

@@ -124,6 +124,18 @@ TEST(Histogram, SpreadsLevelsEvenly) {
     LAYOUTS(16s, int16_t)
 }
 
+// Fewer pixels than bins, between levels with equal steps and with others.
+TEST(Histogram, CountsFewPixelsBetweenManyLevels) {
+    const Picture<int16_t> src(50, 40);
+    std::vector<int> levels(40001);
+    for (const int bend : {0, 5000}) {
+        for (int k = 0; k <= 40000; ++k) levels[k] = k - 30000 + std::min(k, bend);
+        std::vector<int> counts(40000, -1);
+        ASSERT_EQ(ovkiHistogramRange_16s_C1R(src, src.step, {50, 40}, counts.data(), levels.data(), 40001), ovkOk);
+        EXPECT_EQ(counts, countsOf(src, C1, 0, levels));
+    }
+}
+
 TEST(Histogram, ChecksLevelsOfSeveralChannelsFirst) {
     const uint8_t pixel[3] = {};
     int levels[2] = {}, counts[1] = {7}, *pCounts[] = {counts, counts, nullptr};
