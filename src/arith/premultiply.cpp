@@ -12,9 +12,8 @@ namespace {
 // By each pixel's own alpha.
 template <class T> OvkResult multiplyPixels(Image<const T> src, Image<T> dst, OvkSize2D roi) {
     if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data)) return error;
-    const auto multiply = [](Vec<T> pixels) {
-        const Vec<T> colours = multiplyShares(pixels, alphaOfPixels<T>(pixels));
-        return select(colourBits<T>(), colours, pixels);
+    const auto multiply = [](Vec<T> pixels) {  // the alphas themselves by the highest value, which stands for 1
+        return multiplyShares(pixels, alphaOfPixels<T>(pixels) | ~colourBits<T>());
     };
     mapImage<C4>(dst, roi, multiply, src);
     return ovkOk;
