@@ -86,6 +86,7 @@ TEST(ScaleRanges, OrderOfChecks) {
         EXPECT_EQ(ovkiScale_32f8u_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, high), ovkErrScaleRange);
         EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, high), ovkErrScaleRange);
     }
+    EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, NAN, 1), ovkErrNullPointer);
     EXPECT_EQ(ovkiScale_32f8u_C1R(&number, 0, &byte, 0, {0, 1}, 0, 1), ovkErrSize);
     EXPECT_EQ(ovkiScale_32f8u_C1R(&number, 0, &byte, 1, {1, 1}, 0, 1), ovkErrStep);
     EXPECT_EQ(_mm_getcsr() & _MM_ROUND_MASK, unsigned(_MM_ROUND_UP));

@@ -124,6 +124,10 @@ TEST(Lut, LevelsThatDoNotIncrease) {
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 0.5f, {0, 0, 1}, {7, 0, 100}), 50);
 }
 
+TEST(Lut, IntervalsThatBeginBelowTheRange) {
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_8u_C1IR, uint8_t(0), {-5, 1, 9}, {0, 60, 70}), 50);
+}
+
 // They are found by halving, also where many are equal.
 TEST(Lut, ManyLevelsOfFloats) {
     for (int count : {95, 96, 97, 500}) {

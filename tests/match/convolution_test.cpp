@@ -319,6 +319,7 @@ TEST(Convolution, ReportsItsSizes) {
         {{24, 28}, {15, 15}, ovkType16s, 3, valid, 192},
         {{100, 64}, {57, 7}, ovkType16s, 1, valid, 1664},
         {{24, 28}, {15, 15}, ovkType32f, 3, valid, 64},
+        {{30, 30}, {20, 19}, ovkType8u, 1, valid, tiles(6, 6, 1)},
         {{64, 30}, {11, 11}, ovkType32f, 1, full, 64},
         {{53, 37}, {11, 11}, ovkType32f, 1, full, tiles(6, 6, 1)},
         {{26, 26}, {15, 15}, ovkType32f, 4, valid, tiles(5, 5, 4)},

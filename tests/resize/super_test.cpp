@@ -115,6 +115,8 @@ TEST(ResizeSuper, ChecksItsArguments) {
     int size = 0;
     EXPECT_EQ(ovkiResizeGetBufferSize_8u(SuperPlan({100, 100}, {40, 40}).memory, {12, 5}, 1, &size), ovkOk);
     EXPECT_EQ(size, 648);
+    EXPECT_EQ(ovkiResizeGetBufferSize_8u(SuperPlan({64, 64}, {32, 32}).memory, {32, 32}, 1, &size), ovkOk);
+    EXPECT_EQ(size, 368);
 
     const Picture<uint16_t> src(8, 8), dst(4, 4);
     uint8_t buffer[1000] = {};

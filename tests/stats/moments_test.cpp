@@ -114,6 +114,7 @@ TEST(Moments, AreSums) {
 
 TEST(Moments, OfLargeImagesAreBeyondIntegers) {
     const Picture<uint16_t> src(3 * 5000, 70);
+    fill(src, 65535);
     const State<int64_t> integers;
     const State<double> doubles;
     ASSERT_EQ(ovkiMoments64s_16u_C3R(src, src.step, {5000, 70}, integers), ovkOk);

@@ -210,6 +210,9 @@ TEST(Norm, FloatsOfLargeImages) {
     ASSERT_EQ(ovkiNormDiff_L2_32f_##layout##R(zeros.data(), 4, src.data(), 4, roi, value, ovkPreferSpeed), ovkOk); \
     for (int c = 0; c < layout.colours(); ++c) EXPECT_NEAR(value[c] / std::sqrt(pixels), 0.7, 1e-4);
     EACH_LAYOUT(LARGE)
+    // The largest that is added in one piece.
+    ASSERT_EQ(ovkiNorm_L1_32f_C1R(src.data(), 4, {256, 256}, value, ovkPreferDefault), ovkOk);
+    EXPECT_EQ(value[0], 45882.62109375);
 }
 
 TEST(Norm, WideBytesAreRootedInStrips) {

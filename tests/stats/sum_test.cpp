@@ -171,6 +171,9 @@ TEST(Sum, FloatsOfLongRows) {
     ASSERT_EQ(ovkiMean_32f_##layout##R(row.data(), 0, {width, 2}, mean, ovkPreferDefault), ovkOk); \
     for (int c = 0; c < layout.colours(); ++c) EXPECT_NEAR(mean[c], 0.7, 1e-4);
     EACH_LAYOUT(LONG_ROW)
+    // The longest that is added in one piece.
+    ASSERT_EQ(ovkiSum_32f_C1R(row.data(), 0, {65536, 1}, mean, ovkPreferDefault), ovkOk);
+    EXPECT_EQ(mean[0], 45873.34375);
 }
 
 }  // namespace

@@ -210,9 +210,10 @@ TEST(Fourier, ReportsItsSizes) {
     EXPECT_EQ(fftSizes(true, 10, 10), (Reported{18816, 0, 73856}));
     EXPECT_EQ(dftSizes(true, {1920, 1080}), (Reported{41600, 32896, 78016}));
     EXPECT_EQ(dftSizes(false, {17, 53}), (Reported{5952, 3968, 6912}));
-    // The largest prime that a length may have, and the next.
+    // The largest prime that a multiple of 4 may have, the next, and the first that no other length may have.
     EXPECT_EQ(dftSizes(false, {4 * 149, 1}), (Reported{9088, 4928, 9792}));
     EXPECT_EQ(dftSizes(false, {4 * 151, 1}), (Reported{30656, 45696, 31296}));
+    EXPECT_EQ(dftSizes(false, {2 * 53, 1}), (Reported{8256, 7040, 6592}));
 
     // A single row shows the share of its width.
     const struct {
