@@ -1,5 +1,6 @@
 #include <memory>
 
+#include "tests/kit/contents.h"
 #include "tests/kit/pixels.h"
 
 namespace {
