@@ -259,6 +259,18 @@ TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
     checkPerfectMatch<double, double>(ovkiCrossCorrValid_NormLevel_64f_C1R, 90, 1e-9, spot);
 }
 
+// As one from the far end of a soft shadow: the product of its norm and that of a dark window is no float.
+TEST(Matching, ATemplateWhoseSquaresAreNoFloatsMatchesNothing) {
+    const Case<float> c{{90, 50}, {13, 13}};
+    fill(c.src, [](int x, int y) { return std::exp(-0.05 * (x * x + y * y)); });
+    fill(c.pattern, [](int, int) { return 1e-30 * randomBelow(99); });
+    for (auto f : {ovkiCrossCorrValid_Norm_32f_C1R, ovkiCrossCorrValid_NormLevel_32f_C1R}) {
+        ASSERT_EQ(c.run(f), ovkOk);
+        for (int y = 0; y < c.dst.height; ++y)
+            for (int x = 0; x < c.dst.width; ++x) ASSERT_NEAR(c.dst.at(x, y), 0, 1e-9) << x << ", " << y;
+    }
+}
+
 // Flat windows are what single precision loses, and tiles would spread the NaN.
 TEST(Matching, ANaNBesideFlatWindowsSpoilsOnlyItsOwn) {
     const Case<float> c{{30, 30}, {13, 13}};

@@ -47,7 +47,7 @@ template <class Real> struct Formulas {
     Real scale;
 
     // Ones where a window has an energy that counts.
-    V counts(V window) const { return (V)((window >= flatBelow) & (window > 0)); }
+    V counts(V window) const { return (V)(window >= flatBelow); }
 
     // Adding 0 leaves no negative zero.
     V normalised(V sums, V window) const {
@@ -88,6 +88,8 @@ void scoreInTiles(const Matching<Real>& call, Score score, double least, const T
     Tiles<Real> tiles(call.placements, tiling, memory);
     Formulas<Real> formulas{0, 0, 0, 1 / call.divisor()};
     Real flatBelow = smallest;
+    // Smaller energies have lost digits, and the product of two such norms may be 0.
+    constexpr Real leastEnergy = std::numeric_limits<Real>::min();
 
     for (int channel = 0; call.channels >> channel; ++channel) {
         if (!(call.channels >> channel & 1)) continue;
@@ -98,7 +100,7 @@ void scoreInTiles(const Matching<Real>& call, Score score, double least, const T
         });
         formulas.energy = Real(energy);
         // Correlations take a template in any unit.
-        if (isDistance || energy == 0) energy = std::max(energy, aboutMean ? least : smallest * smallest);
+        if (isDistance || energy < leastEnergy) energy = std::max(energy, aboutMean ? least : smallest * smallest);
         formulas.norm = Real(std::sqrt(energy));
         if (score == Score::normalised) flatBelow = Real(smallest * std::min(1., energy));
         // The first channel sets the level for all.
@@ -108,7 +110,7 @@ void scoreInTiles(const Matching<Real>& call, Score score, double least, const T
             const Image<const Real> tile = tiles.fill(call.src, channel, block);
             const double largestSquares =
                 needsEnergies(score) ? energies.measure(tile, tiling.tile, sizeOf(block), tiles.spareMemory()) : 0;
-            formulas.flatBelow = std::max(flatBelow, mayDrown ? drownedBelow<Real>(largestSquares) : 0);
+            formulas.flatBelow = std::max({flatBelow, leastEnergy, mayDrown ? drownedBelow<Real>(largestSquares) : 0});
             const Image<Real> sums = tiles.correlate(block);
             for (int y = 0; y < block.height; ++y) {
                 formulas.makeScores(score, sums.line(y), energies.line(y), block.width);
