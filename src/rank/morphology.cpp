@@ -60,10 +60,11 @@ public:
 
     void take(int row, const T* samples) {
         for (std::ptrdiff_t x = 0; x < covered; x += stretch)
-            if (hasNaN(samples + x, std::min(stretch, covered - x))) lastRow[x / stretch] = row;
+            if (hasNaN(samples + x, std::min(stretch, covered - x))) lastRow[x / stretch] = lastOfAll = row;
     }
     // Calls use(x, count) for those of `length` outputs whose windows may hold a NaN in this row or below.
     void forOutputsNear(int row, std::ptrdiff_t length, const auto& use) const {
+        if (lastOfAll < row) return;
         for (std::ptrdiff_t x = 0; x < length; x += stretch) {
             const std::ptrdiff_t count = std::min(stretch, length - x), end = x + count + covered - length;
             if (*std::max_element(lastRow + x / stretch, lastRow + dividedUp(end, stretch)) >= row) use(x, count);
@@ -74,6 +75,7 @@ private:
     static constexpr std::ptrdiff_t stretch = 8 * lanes<T>;
     std::ptrdiff_t covered;  // elements of a row
     Buffer<int> lastRow;     // with a NaN in a stretch
+    int lastOfAll = -1;
 };
 
 // Tells whether there was memory for it.
