@@ -29,10 +29,10 @@ public:
     };
     static int memoryFor(OvkSize2D) { return 1; }
 
-    // A sliding histogram is faster for lines, and instead of large tiles for other long masks too.
+    // A sliding histogram is faster for long and narrow masks, the more so in small images.
     static bool takes(OvkSize2D mask) {
         const auto [shorter, longer] = std::minmax(mask.width, mask.height);
-        return shorter > 1 && longer <= mostRows * 3 / 4 && (sizeof(Place) == 1 || longer <= 4 * shorter);
+        return longer <= std::min(mostRows * 3 / 4, 4 * shorter);
     }
 
     BucketMedian(Memory* memory, OvkSize2D mask)
