@@ -23,7 +23,7 @@ template <class Pick, class T, class B> B startLike(const B& block) {
 // One row of outputs, byte by byte of the mask. Floats are held at the limit before they are compared: that makes
 // infinities finite, and says what becomes of a NaN.
 template <class Pick, class T>
-void byElements(OutputRow<T> dst, Image<const T> windows, std::ptrdiff_t channels, MaskBytes mask) {
+void byElements(const OutputRow<T>& dst, Image<const T> windows, std::ptrdiff_t channels, MaskBytes mask) {
     foldRows(dst, [=](const auto& at) {
         const Vec<T> limit = all(Pick::template utmost<T>);
         auto best = startLike<Pick, T>(at(windows.data));
@@ -40,7 +40,7 @@ void byElements(OutputRow<T> dst, Image<const T> windows, std::ptrdiff_t channel
 }
 
 // The same from the taps of the runs, where there is no NaN.
-template <class Pick, class T> void byTaps(OutputRow<T> dst, std::span<const T* const> taps) {
+template <class Pick, class T> void byTaps(const OutputRow<T>& dst, std::span<const T* const> taps) {
     foldRows(dst, [=](const auto& at) {
         auto best = at(taps[0]);
         for (const T* const tap : taps.subspan(1)) best = eachVector(best, at(tap), Pick{});

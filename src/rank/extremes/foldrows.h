@@ -6,6 +6,8 @@
 
 namespace ovk {
 
+// Functions take it by reference: a copy for a call would be read in other pieces than it was just written in, and the
+// processor waits for that, which took a third of the time of a short row.
 template <class T> struct OutputRow {
     T* data;
     std::ptrdiff_t length;
@@ -17,8 +19,12 @@ template <class T> struct OutputRow {
 };
 
 // dst = fold(at), where at(row) gives the block of any row at the place of the outputs. The blocks are large, since
-// the fold is a loop itself. None of the rows lies on the destination.
-template <class T, class Fold> [[gnu::noinline, gnu::flatten]] void foldRows(const OutputRow<T> dst, const Fold fold) {
+// the fold is a loop itself. None of the rows lies on the destination. The loops use copies of the arguments, which no
+// store can be taken to change.
+template <class T, class Fold>
+[[gnu::noinline, gnu::flatten]] void foldRows(const OutputRow<T>& output, const Fold& foldBlocks) {
+    const OutputRow<T> dst = output;
+    const Fold fold = foldBlocks;
     constexpr int vectors = 8, n = vectors * lanes<T>;
     if (dst.length >= n) {
         for (std::ptrdiff_t i = 0;; i = std::min(i + n, dst.length - n)) {
@@ -44,7 +50,7 @@ template <class T, class Fold> [[gnu::noinline, gnu::flatten]] void foldRows(con
 // The extreme of the rows from `first` to `last`, in their order. They are `stride` elements apart, the last one maybe
 // less.
 template <class Pick, class T>
-void extremeOfRows(OutputRow<T> dst, const T* first, std::ptrdiff_t stride, const T* last) {
+void extremeOfRows(const OutputRow<T>& dst, const T* first, std::ptrdiff_t stride, const T* last) {
     foldRows(dst, [=](const auto& at) {
         auto best = at(first);
         for (const T* row = first; row != last;) {
@@ -57,7 +63,7 @@ void extremeOfRows(OutputRow<T> dst, const T* first, std::ptrdiff_t stride, cons
 
 // From the extremes of every `span` neighbouring pixels of a row, those of every `wider`. The spans may overlap.
 template <class Pick, class T>
-void widenSpans(OutputRow<T> dst, const T* spans, std::ptrdiff_t channels, int span, int wider) {
+void widenSpans(const OutputRow<T>& dst, const T* spans, std::ptrdiff_t channels, int span, int wider) {
     extremeOfRows<Pick>(dst, spans, span * channels, spans + (wider - span) * channels);
 }
 

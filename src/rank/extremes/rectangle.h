@@ -106,7 +106,9 @@ private:
         }
     }
 
-    [[gnu::noinline]] void takeRow(Spans spans, T* own, const T* before, const T* rest, const OutputRow<T> dst) const {
+    [[gnu::noinline]] void takeRow(Spans spans, T* own, const T* before, const T* rest,
+                                   const OutputRow<T>& output) const {
+        const OutputRow<T> dst = output;
         const auto tap = [&](int k) {
             return spans.extremes + std::min<std::ptrdiff_t>(std::ptrdiff_t{k} * spans.span, mask.width - spans.span) *
                                         region.layout.channels;
