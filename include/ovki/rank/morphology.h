@@ -10,8 +10,8 @@
    an even or lopsided mask shifts the picture.
 
    Infinities come out as FLT_MAX or -FLT_MAX, and of two zeros the later one in the order of the mask. In C3 a NaN under a set byte
-   wins, as FLT_MAX in a dilation and -FLT_MAX in an erosion. In the other layouts it makes the search start again after it, and
-   comes out if it is under the last set byte.
+   wins, as FLT_MAX in a dilation and -FLT_MAX in an erosion. In the other layouts it makes the search start again with the value
+   after it, which may come out as an infinity then, and comes out itself if it is under the last set byte.
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1), ovkErrSize (a width or height below 1), ovkErrMaskSize (a side below 1),
    ovkErrEmptyMask, ovkErrAnchor (outside the mask), ovkErrStepTooShort (for a row, in the source with all that its windows cover)
