@@ -83,8 +83,12 @@ template <int size, bool isHigh>
 }
 
 template <int size> void transpose(Image<const Pixel<size>> src, Image<Pixel<size>> dst, OvkSize2D roi) {
-    if constexpr (detail::side < size >> 1)  // larger pixels would gain nothing
-        if (areRowsInConflict(dst.step)) return transposeInStripes<size, true>(src, dst, roi);
+    constexpr int n = detail::side<size>;
+    if constexpr (n > 1) {  // larger pixels would gain nothing
+        // Rows 2048 bytes apart share two sets, which hold the few that blocks of 2 x 2 write at once.
+        const bool fitsTwoSets = n == 2 && dst.step % 4096 != 0;
+        if (areRowsInConflict(dst.step) && !fitsTwoSets) return transposeInStripes<size, true>(src, dst, roi);
+    }
     transposeInStripes<size, false>(src, dst, roi);
 }
 

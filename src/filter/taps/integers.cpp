@@ -269,7 +269,9 @@ template <class T> void filterExactly(const WindowRegion<T>& region, IntegerTaps
     division.rounding.isBounded = range.largestSum<T>() < 0x1p30 * std::abs(division.divisor);
     const auto inPairs = [&](TapPair* pairs) { filterInPairs(region, taps, range, division, pairs); };
     if (range.fitPairs<T>() && withPairs(range.pairs(), region.mayAllocate, inPairs)) return;
-    if (!filterInHalves(region, taps, division)) filterWidely(region, taps, range, division);
+    constexpr int manyOutputs = 4096;  // the search for halves takes as long as a hundred
+    if (region.length * region.height >= manyOutputs && filterInHalves(region, taps, division)) return;
+    filterWidely(region, taps, range, division);
 }
 
 template void filterExactly(const WindowRegion<uint8_t>&, IntegerTaps, Division);
