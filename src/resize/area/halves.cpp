@@ -27,7 +27,7 @@ template <int channels, std::integral T> Widened<int16_t> sumsOfFour(const T* up
 
 template <class T, bool halvesToEven> Vec<T> quarterOf(Widened<int16_t> sums) {
     const auto quarter = [](Vec<int32_t> sum) {
-        if constexpr (halvesToEven) return (sum + 1 + (sum >> 2 & 1)) >> 2;
+        if constexpr (halvesToEven) return toIntegers(convert<float>(sum) * 0.25f);
         else return (sum + 2 + (std::is_signed_v<T> ? sum >> 31 : Vec<int32_t>{})) >> 2;
     };
     return (Vec<T>)narrowSat(Widened<int16_t>{quarter(sums.lo), quarter(sums.hi)}) ^ middle<T>;
