@@ -5,8 +5,8 @@
    way, adds every row in single precision, or parts of it where it is wider than 65536 pixels, and the rows in double. Equal images
    give equal sums wherever they lie in memory.
 
-   The standard deviation of n pixels is sqrt(L2 * L2 / n - mean * mean), with their L2 norm (norm.h). For 32f, get both with
-   ovkPreferAccuracy.
+   The standard deviation of n pixels is sqrt(fmax(0, L2 * L2 / n - mean * mean)), with their L2 norm (norm.h): rounding may take
+   the difference below 0 where all are equal. For 32f, get both with ovkPreferAccuracy.
 
    Returns ovkErrNullPointer or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_SUM_H
