@@ -68,18 +68,29 @@ template <class T, int channels, class Level> void countBySearch(ChannelOf<T, ch
     });
 }
 
-// The same for so few pixels that preparing a search takes longer. Most are where they would be if all steps were
-// equal.
+// The place of `value` among rising levels, from a guess. One step as long as the levels are apart there comes near
+// it. They rise by 1 at least, so that it is no more places away then than the value is from the level.
+int placeNear(int64_t guess, int value, Bins<int> bins) {
+    const int64_t from = bins.level[guess], to = bins.level[guess + 1];
+    if (from <= value && value < to) return guess;
+    const int64_t step = (value - (value < from ? to - 1 : from)) / (to - from);
+    const int64_t near = std::clamp<int64_t>(guess + step, 0, bins.bins - 1), away = value - int64_t{bins.level[near]};
+    const int* const begin = bins.level + std::max<int64_t>(near + std::min<int64_t>(away, 0), 0);
+    const int* const end = bins.level + std::min<int64_t>(near + std::max<int64_t>(away, 0) + 1, bins.bins);
+    return std::upper_bound(begin, end, value) - bins.level - 1;
+}
+
+// The same for so few pixels that preparing a search takes longer. Most are near where they would be if all steps were
+// equal. Integers find that place, since floats would leave the processor's flag of an inexact result.
 template <class T, int channels> void countFewPixels(ChannelOf<T, channels> src, Bins<int> bins) {
-    const double first = bins.level[0], last = bins.level[bins.bins], scale = bins.bins / (last - first);
+    const int64_t first = bins.level[0], last = bins.level[bins.bins];
+    const uint64_t scale = (uint64_t(bins.bins) << 32) / (last - first);
     src.forEachRow([&](const auto& pixel) {
         for (int x = 0; x < src.roi.width; ++x) {
             const int value = pixel(x);
             if (value < first || value >= last) continue;
-            int k = (value + 0.5 - first) * scale;
-            if (value < bins.level[k] || value >= bins.level[k + 1])
-                k = std::upper_bound(bins.level, bins.level + bins.bins, value) - bins.level - 1;
-            ++bins.count[k];
+            const int64_t guess = (2 * (value - first) + 1) * scale >> 33;  // for the middle of the value
+            ++bins.count[placeNear(guess, value, bins)];
         }
     });
 }

@@ -128,8 +128,9 @@ TEST(Histogram, SpreadsLevelsEvenly) {
 TEST(Histogram, CountsFewPixelsBetweenManyLevels) {
     const Picture<int16_t> src(50, 40);
     std::vector<int> levels(40001);
-    for (const int bend : {0, 5000}) {
+    for (const auto& [bend, first] : {std::pair{0, -30000}, {5000, -30000}, {5000, INT_MIN}}) {
         for (int k = 0; k <= 40000; ++k) levels[k] = k - 30000 + std::min(k, bend);
+        levels[0] = first;
         std::vector<int> counts(40000, -1);
         ASSERT_EQ(ovkiHistogramRange_16s_C1R(src, src.step, {50, 40}, counts.data(), levels.data(), 40001), ovkOk);
         EXPECT_EQ(counts, countsOf(src, C1, 0, levels));
