@@ -28,10 +28,11 @@ template <class Arithmetic, class Formula> struct OrderLoops {
     using Sum = typename Arithmetic::Sum;
     using Rows = Ring<const Sample>;
 
-    // The last block overlaps the one before it. Bytes come by four vectors of sums.
+    // The last block overlaps the one before it. Bytes come by four vectors of sums. The loop can lose a quarter by
+    // where it lies in memory, so it begins on a cache line.
     template <class To, CommonKernel known>
-    [[gnu::noinline, gnu::flatten]] static void sumBlocks(To* dst, std::ptrdiff_t length, Rows rows,
-                                                          const SummedRow<Arithmetic>& given) {
+    [[gnu::noinline, gnu::flatten, gnu::aligned(64)]] static void sumBlocks(To* dst, std::ptrdiff_t length, Rows rows,
+                                                                            const SummedRow<Arithmetic>& given) {
         constexpr int vectors = known.vectors > 0 ? known.vectors : Formula::vectors;
         constexpr int n = vectors * lanes<Sum> / lanes<To> * lanes<To>;
         static_assert(vectors <= Formula::vectors);
