@@ -2,6 +2,8 @@
 // leaks nothing. Or it does without, and gives the same bits.
 #include <gtest/gtest.h>
 
+#include <climits>
+
 #include "calls/call.h"
 #include "kit/nomemory.h"
 

@@ -3,6 +3,8 @@
 // in all other tests of calls/call.h, whose plans and buffers have not a byte more.
 #include <gtest/gtest.h>
 
+#include <climits>
+
 #include "calls/call.h"
 #include "kit/nomemory.h"
 

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "bench/kit/bench.h"
 
 namespace {

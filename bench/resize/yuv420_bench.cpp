@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "ways.h"
 
 using namespace bench;

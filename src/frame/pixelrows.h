@@ -31,7 +31,8 @@ template <class T, int channels, int planes = 1> struct PixelRow {
         Element buffer[planes][n * channels];
         for (int p = 0; p < planes; ++p) {
             std::memcpy(buffer[p], plane[p], count * channels * sizeof(T));
-            for (int i = count * channels; i < n * channels; ++i) buffer[p][i] = buffer[p][i - channels];
+            Element* const end = buffer[p] + n * channels;
+            for (Element* e = buffer[p] + count * channels; e < end; ++e) *e = e[-channels];
         }
         return loadBlock<Element, n * channels * planes>(buffer[0]);
     }

@@ -1,6 +1,8 @@
 // Whether there is a NaN among floats, or a -0: where these meet others, the order matters.
 #pragma once
 
+#include <limits>
+
 #include "frame/windowregion.h"
 #include "simd/partial.h"
 

@@ -3,6 +3,7 @@
 #include <q3/stats/sum.h>
 
 #include <cmath>
+#include <concepts>
 
 #include "stats/pieces.h"
 #include "vector/accurate.h"

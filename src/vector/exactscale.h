@@ -2,6 +2,8 @@
 // may be one above the highest value of that type, and then has the bits of the lowest, which itself never occurs.
 #pragma once
 
+#include <limits>
+
 #include "vector/scale.h"
 
 namespace ovk {

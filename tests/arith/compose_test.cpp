@@ -1,3 +1,5 @@
+#include <climits>
+
 #include "tests/kit/planes.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "exports.h"
 
 #include <algorithm>
+#include <type_traits>
 #include <utility>
 
 namespace calls {

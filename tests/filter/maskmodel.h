@@ -1,6 +1,8 @@
 // The model of the filters with a named mask: a plain correlation for integers, the stated orders for floats.
 #pragma once
 
+#include <array>
+
 #include "tests/kit/contents.h"
 #include "tests/kit/footprint.h"
 #include "tests/kit/numbers.h"

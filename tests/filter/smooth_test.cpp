@@ -1,5 +1,7 @@
 #include <xmmintrin.h>
 
+#include <array>
+
 #include "maskmodel.h"
 #include "tests/kit/nomemory.h"
 

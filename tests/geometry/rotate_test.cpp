@@ -1,3 +1,5 @@
+#include <climits>
+
 #include "warps.h"
 
 namespace geometry_test {

@@ -6,7 +6,7 @@ endfunction()
 # `printed` becomes what the program writes.
 function(use_installed prefix program printed)
     set(here ${CMAKE_CURRENT_FUNCTION_LIST_DIR})
-    run(${CMAKE_COMMAND} -S ${here} -B ${prefix}-program -DCMAKE_PREFIX_PATH=${prefix} -DPROGRAM=${program})
+    run(${CMAKE_COMMAND} -S ${here} -B ${prefix}-program -G ${GENERATOR} -DCMAKE_PREFIX_PATH=${prefix} -DPROGRAM=${program})
     run(${CMAKE_COMMAND} --build ${prefix}-program)
     execute_process(COMMAND ${prefix}-program/program OUTPUT_VARIABLE output COMMAND_ERROR_IS_FATAL ANY)
     set(${printed} "${output}" PARENT_SCOPE)

@@ -1,3 +1,5 @@
+#include <array>
+
 #include "rankmodel.h"
 
 namespace {

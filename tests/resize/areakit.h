@@ -1,6 +1,7 @@
 // What the tests of the area means share: the exact mean, and the ratios that are worth trying.
 #pragma once
 
+#include <climits>
 #include <numeric>
 
 #include "tests/kit/contents.h"

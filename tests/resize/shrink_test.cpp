@@ -1,4 +1,6 @@
 // The area mean of the resize by factors.
+#include <climits>
+
 #include "shrinkkit.h"
 
 namespace {

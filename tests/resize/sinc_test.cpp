@@ -1,3 +1,4 @@
+#include <climits>
 #include <numeric>
 
 #include "resampling.h"

@@ -1,3 +1,5 @@
+#include <climits>
+
 #include "resampling.h"
 #include "tests/kit/contents.h"
 #include "tests/kit/planes.h"

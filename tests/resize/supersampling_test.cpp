@@ -1,3 +1,4 @@
+#include <array>
 
 #include "areakit.h"
 #include "tests/kit/exactmemory.h"

@@ -1,3 +1,5 @@
+#include <climits>
+
 #include "vector/cubic.h"
 #include "videokit.h"
 

@@ -1,3 +1,5 @@
+#include <climits>
+
 #include "videokit.h"
 
 namespace {

@@ -1,3 +1,5 @@
+#include <climits>
+
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
 

@@ -1,4 +1,5 @@
 #include <bit>
+#include <climits>
 
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"

@@ -2,6 +2,8 @@
 // median moves from where it was (Huang).
 #pragma once
 
+#include <limits>
+
 #include "frame/windowregion.h"
 
 namespace ovk {

@@ -1,6 +1,7 @@
 // Complex numbers whose parts are numbers or vectors, and the roots of unity by which a Fourier transform turns them.
 #pragma once
 
+#include <concepts>
 #include <numbers>
 
 #include "simd/convert.h"
