@@ -10,9 +10,9 @@ void measureFunction(const char* name, OvkResult (*f)(const S*, int, T*, int, Ov
     measure(name, [&] { f((const S*)src.data, src.step, dst, dst.step, roi, scaleFactor...); });
 }
 
-template <class T, class Z> void measureFixedPoint(const char* name,
-                                                   OvkResult (*f)(const T*, const T*, int, int, OvkSize2D, Z*, int),
-                                                   OvkSize2D roi) {
+template <class T, class Z>
+void measureFixedPoint(const char* name, OvkResult (*f)(const T*, const T*, int, int, OvkSize2D, Z*, int),
+                       OvkSize2D roi) {
     const Picture<T> magnitudes(roi), phases(roi);
     const ComplexPicture<Z> dst(roi);
     measure(name, [&] { f(magnitudes, phases, phases.step, 8 * sizeof(T) - 3, roi, dst, dst.step); });

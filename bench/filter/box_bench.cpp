@@ -8,8 +8,9 @@ constexpr int largestMask = 201;
 
 template <class T> using Box = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkSize2D, OvkPoint2D);
 
-template <class T> void measureBox(const std::string& name, Box<T> box, int channels, OvkSize2D roi,
-                                   std::initializer_list<int> sides, bool inPlace = false) {
+template <class T>
+void measureBox(const std::string& name, Box<T> box, int channels, OvkSize2D roi, std::initializer_list<int> sides,
+                bool inPlace = false) {
     Picture<T> src({roi.width + largestMask, roi.height + largestMask}, channels), dst(roi, channels);
     const Picture<T>& out = inPlace ? src : dst;
     for (const int side : sides) {

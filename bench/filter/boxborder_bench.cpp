@@ -8,8 +8,9 @@ namespace {
 template <class T>
 using BoxWithBorder = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkSize2D, OvkBorderKind, const T*, uint8_t*);
 
-template <class T> void measureBox(const std::string& name, BoxWithBorder<T> box, int channels, OvkSize2D roi,
-                                   std::initializer_list<int> sides, bool inPlace = false) {
+template <class T>
+void measureBox(const std::string& name, BoxWithBorder<T> box, int channels, OvkSize2D roi,
+                std::initializer_list<int> sides, bool inPlace = false) {
     Picture<T> src(roi, channels), dst(roi, channels);
     const Picture<T>& out = inPlace ? src : dst;
     const T value[4] = {};

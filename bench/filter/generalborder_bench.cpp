@@ -4,12 +4,14 @@
 
 namespace {
 
-template <class T> using Filter = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkBorderKind, const T*,
-                                                const OvkFilterBorderPlan*, uint8_t*);
+template <class T>
+using Filter = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkBorderKind, const T*, const OvkFilterBorderPlan*,
+                             uint8_t*);
 
 // The taps of a square kernel add up to the divisor; without one they are floats.
-template <class T> void measureFilter(const char* name, Filter<T> filter, OvkDataTypeCode type, int channels,
-                                      OvkSize2D roi, int side, int divisor = 0) {
+template <class T>
+void measureFilter(const char* name, Filter<T> filter, OvkDataTypeCode type, int channels, OvkSize2D roi, int side,
+                   int divisor = 0) {
     const OvkSize2D kernel{side, side};
     const int count = side * side;
     int planSize, bufferSize;

@@ -4,9 +4,9 @@
 #include "bench/kit/bench.h"
 
 // Times a warp between two whole pictures. It is called with `map` between the destination region and the method.
-template <class T, class... Rest, class... Map> void timeWarp(const char* name, OvkResult (*warp)(const T*, Rest...),
-                                                              int channels, OvkSize2D roi, OvkInterpolation method,
-                                                              const Map&... map) {
+template <class T, class... Rest, class... Map>
+void timeWarp(const char* name, OvkResult (*warp)(const T*, Rest...), int channels, OvkSize2D roi,
+              OvkInterpolation method, const Map&... map) {
     Picture<T> src(roi, channels), dst(roi, channels);
     const OvkRect2D whole{0, 0, roi.width, roi.height};
     measure(name, [&] { warp(src, roi, src.step, whole, dst, dst.step, whole, map..., method); });

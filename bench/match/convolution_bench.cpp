@@ -12,9 +12,9 @@ template <class T> void fillTaps(const Picture<T>& kernel, int side, int channel
 template <class T, class... Divisor>
 using Allocating = OvkResult (*)(const T*, int, OvkSize2D, const T*, int, OvkSize2D, T*, int, Divisor...);
 
-template <class T, class... Divisor> void measureConvolution(const char* name, Allocating<T, Divisor...> convolve,
-                                                             OvkSize2D roi, int channels, int side,
-                                                             bool alike = false) {
+template <class T, class... Divisor>
+void measureConvolution(const char* name, Allocating<T, Divisor...> convolve, OvkSize2D roi, int channels, int side,
+                        bool alike = false) {
     const Picture<T> src(roi, channels), kernel({side, side}, channels),
         dst({roi.width + side, roi.height + side}, channels);
     fillTaps(kernel, side, channels, alike);

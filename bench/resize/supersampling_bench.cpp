@@ -5,8 +5,9 @@
 namespace {
 
 // Both sides shrink from `from` to `to`.
-template <class T> void timeSampling(const char* name, int channels, OvkSize2D roi, int from, int to,
-                                     OvkResult (*reduce)(const T*, int, OvkSize2D, T*, int, OvkSize2D, uint8_t*)) {
+template <class T>
+void timeSampling(const char* name, int channels, OvkSize2D roi, int from, int to,
+                  OvkResult (*reduce)(const T*, int, OvkSize2D, T*, int, OvkSize2D, uint8_t*)) {
     const OvkSize2D size{roi.width * to / from, roi.height * to / from};
     int bufferSize;
     ovkiSuperSamplingGetBufSize(roi, size, channels, &bufferSize);

@@ -4,9 +4,9 @@ namespace {
 
 // Times a transform of an image with so many floats in a pixel. In the cache, the sides of an FFT are a quarter as
 // long.
-template <class T> void measureFft(const char* name,
-                                   OvkResult (*transform)(const T*, int, T*, int, const OvkFftPlan2D*, uint8_t*),
-                                   int order, int floats, OvkSize2D roi, OvkFftScaleFlag flag = ovkFftScaleNone) {
+template <class T>
+void measureFft(const char* name, OvkResult (*transform)(const T*, int, T*, int, const OvkFftPlan2D*, uint8_t*),
+                int order, int floats, OvkSize2D roi, OvkFftScaleFlag flag = ovkFftScaleNone) {
     constexpr bool isReal = std::is_same_v<T, float>;
     if (roi.width < 1024) order -= 2;
     OvkFftPlan2D* plan;
@@ -19,9 +19,9 @@ template <class T> void measureFft(const char* name,
     (isReal ? ovkiFFTFree_R_32f : ovkiFFTFree_C_32fc)(plan);
 }
 
-template <class T> void measureDft(const char* name,
-                                   OvkResult (*transform)(const T*, int, T*, int, const OvkDftPlan2D*, uint8_t*),
-                                   int floats, OvkSize2D size) {
+template <class T>
+void measureDft(const char* name, OvkResult (*transform)(const T*, int, T*, int, const OvkDftPlan2D*, uint8_t*),
+                int floats, OvkSize2D size) {
     constexpr bool isReal = std::is_same_v<T, float>;
     OvkDftPlan2D* plan;
     int bytes;

@@ -63,8 +63,9 @@ OvkResult composePlanes(Planar<const T, 4> a, Planar<const T, 4> b, Planar<T, 4>
     return ovkOk;
 }
 
-template <class Layout, class T> OvkResult composeConstant(Image<const T> a, T alphaA, Image<const T> b, T alphaB,
-                                                           Image<T> dst, OvkSize2D roi, OvkComposeOp op) {
+template <class Layout, class T>
+OvkResult composeConstant(Image<const T> a, T alphaA, Image<const T> b, T alphaB, Image<T> dst, OvkSize2D roi,
+                          OvkComposeOp op) {
     if (anyNull(a.data, b.data, dst.data)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegion(roi, op)) return error;
     withColourOperator(op, [&]<class Op, bool multiplied>(Op, std::bool_constant<multiplied>) {
@@ -73,8 +74,9 @@ template <class Layout, class T> OvkResult composeConstant(Image<const T> a, T a
     return ovkOk;
 }
 
-template <class T> OvkResult composeConstantPlanes(Planar<const T, 4> a, T alphaA, Planar<const T, 4> b, T alphaB,
-                                                   Planar<T, 4> dst, OvkSize2D roi, OvkComposeOp op) {
+template <class T>
+OvkResult composeConstantPlanes(Planar<const T, 4> a, T alphaA, Planar<const T, 4> b, T alphaB, Planar<T, 4> dst,
+                                OvkSize2D roi, OvkComposeOp op) {
     if (a.isNull() || b.isNull() || dst.isNull()) return ovkErrNullPointer;
     if (const OvkResult error = checkRegion(roi, op)) return error;
     for (int i = 0; i < 3; ++i) composeConstant<C1, T>(a.plane(i), alphaA, b.plane(i), alphaB, dst.plane(i), roi, op);

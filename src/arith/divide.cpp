@@ -26,9 +26,9 @@ OvkResult mapQuotient(Image<const T> dividend, const Divisor& divisor, Image<T> 
 }
 
 // dst = dividend / divisor * 2^-scaleFactor
-template <class Layout, class T, class Divisor> OvkResult quotient(Image<const T> dividend, const Divisor& divisor,
-                                                                   Image<T> dst, OvkSize2D roi, int scaleFactor,
-                                                                   OvkRounding rounding = ovkRoundNearestEven) {
+template <class Layout, class T, class Divisor>
+OvkResult quotient(Image<const T> dividend, const Divisor& divisor, Image<T> dst, OvkSize2D roi, int scaleFactor,
+                   OvkRounding rounding = ovkRoundNearestEven) {
     bool zeroDivisor = false;
     OvkResult result = ovkOk;
     withScale<T>(scaleFactor, Divide{zeroDivisor, rounding},
@@ -53,9 +53,9 @@ template <class Real> struct QuotientOf16Places {
                                 zeroDivisor);
     }
 };
-template <class Layout, class Divisor> OvkResult quotientOf16Places(Image<const uint16_t> dividend,
-                                                                    const Divisor& divisor, Image<uint16_t> dst,
-                                                                    OvkSize2D roi, int scaleFactor) {
+template <class Layout, class Divisor>
+OvkResult quotientOf16Places(Image<const uint16_t> dividend, const Divisor& divisor, Image<uint16_t> dst, OvkSize2D roi,
+                             int scaleFactor) {
     bool zeroDivisor = false;
     const double scale = std::ldexp(1, -std::clamp(scaleFactor, -32, 17));
     const RoundingMode mode(RoundingMode::towardZero);
@@ -85,8 +85,9 @@ OvkResult quotientByReciprocal(Image<const T> src, T value, Image<T> dst, OvkSiz
     return ovkOk;
 }
 
-template <class Layout, class T> OvkResult divideRounded(Image<const T> divisor, Image<const T> dividend, Image<T> dst,
-                                                         OvkSize2D roi, OvkRounding rounding, int scaleFactor) {
+template <class Layout, class T>
+OvkResult divideRounded(Image<const T> divisor, Image<const T> dividend, Image<T> dst, OvkSize2D roi,
+                        OvkRounding rounding, int scaleFactor) {
     if (const OvkResult error = checkRegionFirst(roi, divisor, dividend, dst)) return error;
     if (!isRounding(rounding)) return ovkErrRoundMode;
     return quotient<Layout>(dividend, divisor, dst, roi, scaleFactor, rounding);

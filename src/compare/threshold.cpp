@@ -30,8 +30,9 @@ OvkResult replaceAt(OvkCompareOp side, Image<const T> src, Image<T> dst, OvkSize
     return error ? error : ovkErrNotSupported;
 }
 
-template <class Layout, class T> OvkResult replaceOutside(Image<const T> src, Image<T> dst, OvkSize2D roi, const T* low,
-                                                          const T* lowValue, const T* high, const T* highValue) {
+template <class Layout, class T>
+OvkResult replaceOutside(Image<const T> src, Image<T> dst, OvkSize2D roi, const T* low, const T* lowValue,
+                         const T* high, const T* highValue) {
     if (const OvkResult error = check(src, dst, roi, low, lowValue, high, highValue)) return error;
     for (int i = 0; i < colours<Layout>; ++i)
         if (low[i] > high[i]) return ovkErrThresholdOrder;

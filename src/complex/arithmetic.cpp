@@ -46,9 +46,9 @@ template <class Op, class Layout, OvkRounding rounding = ovkRoundNearestEven, cl
 // The region as one of a single channel: empty where it was, and where no step could describe its rows.
 template <class Layout> OvkSize2D inElements(OvkSize2D roi) { return isEmpty(roi) ? roi : asOneChannel<Layout>(roi); }
 
-template <class Op, class Layout, class Z> [[gnu::noinline]] OvkResult combine(Image<const Z> a, Image<const Z> b,
-                                                                               Image<Z> dst, OvkSize2D roi,
-                                                                               int scaleFactor = 0) {
+template <class Op, class Layout, class Z>
+[[gnu::noinline]] OvkResult combine(Image<const Z> a, Image<const Z> b, Image<Z> dst, OvkSize2D roi,
+                                    int scaleFactor = 0) {
     if constexpr (areAllAlike<Layout>) {
         if (roi.width < 1 && !std::is_same_v<Op, Divide>) return ovkErrSize;
         return combine<Op, C1>(a, b, dst, inElements<Layout>(roi), scaleFactor);
@@ -87,14 +87,16 @@ struct TimesDoubles {
     }
 };
 
-template <class Layout> void divideByConstant(Image<const Ovk16sc> src, const Ovk16sc* value, Image<Ovk16sc> dst,
-                                              OvkSize2D roi, int scaleFactor) {
+template <class Layout>
+void divideByConstant(Image<const Ovk16sc> src, const Ovk16sc* value, Image<Ovk16sc> dst, OvkSize2D roi,
+                      int scaleFactor) {
     if constexpr (Layout::channels == 1) mapImage<C1>(dst, roi, divideBy(*value, scaleFactor), src);
     else computeWithConstant<Divide, Layout>(src, value, dst, roi, scaleFactor);
 }
 
-template <class Layout> void divideByConstant(Image<const Ovk32sc> src, const Ovk32sc* value, Image<Ovk32sc> dst,
-                                              OvkSize2D roi, int scaleFactor) {
+template <class Layout>
+void divideByConstant(Image<const Ovk32sc> src, const Ovk32sc* value, Image<Ovk32sc> dst, OvkSize2D roi,
+                      int scaleFactor) {
     const RoundingMode mode(RoundingMode::nearestEven);
     Ovk64fc factor[colours<Layout>];
     for (int c = 0; c < colours<Layout>; ++c) factor[c] = reciprocal(Ovk64fc{(double)value[c].re, (double)value[c].im});

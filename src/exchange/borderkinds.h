@@ -38,9 +38,9 @@ template <class P> struct ConstantBorder {
 
 // Writes row y of an image, or of what lies above or below it, to dst: so many pixels of border on the left, the row,
 // and so many on the right. A row that is there already only gets its sides.
-template <class P, class Border> void writeRowWithBorder(P* dst, Image<const P> image, OvkSize2D size, int y,
-                                                         std::ptrdiff_t left, std::ptrdiff_t right,
-                                                         const Border& border) {
+template <class P, class Border>
+void writeRowWithBorder(P* dst, Image<const P> image, OvkSize2D size, int y, std::ptrdiff_t left, std::ptrdiff_t right,
+                        const Border& border) {
     const int source = border.rowFor(y, size.height);
     if (source < 0) return border.addSides(dst, 0, 0, left + size.width + right);
     P* row = dst + left;

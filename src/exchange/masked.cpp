@@ -20,8 +20,9 @@ Range selectedRange(const uint8_t* mask, int width) {
 }
 
 // Puts the pixels of `source` in the place of those that the mask selects.
-template <class Layout, class T, class Source> void replaceSelected(Interleaved<T, Layout::channels> dst, OvkSize2D roi,
-                                                                    Source source, Mask<T, Layout::channels> mask) {
+template <class Layout, class T, class Source>
+void replaceSelected(Interleaved<T, Layout::channels> dst, OvkSize2D roi, Source source,
+                     Mask<T, Layout::channels> mask) {
     const auto replace = [](auto old, const auto& pixels, auto selected) {
         for (int i = 0; i < Layout::channels; ++i) {
             if (Layout::keepsAlpha) part(selected, i) = select(colourBits<T>(), part(selected, i), Vec<T>{});

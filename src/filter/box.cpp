@@ -111,8 +111,9 @@ OvkResult filterWithMemory(Image<const T> src, Image<T> dst, OvkSize2D roi, Marg
     return ovkOk;
 }
 
-template <class T> [[gnu::noinline]] OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,
-                                                      OvkPoint2D anchor, PixelLayout layout) {
+template <class T>
+[[gnu::noinline]] OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask, OvkPoint2D anchor,
+                                   PixelLayout layout) {
     if (const OvkResult error = checkImages(roi, src, dst)) return error;
     if (isEmpty(mask)) return ovkErrMaskSize;
     if (!isInside(anchor, mask)) return ovkErrAnchor;

@@ -137,9 +137,9 @@ template <class T> Image<const T> asWrittenOutFrom(int firstRow, Image<const T> 
 }
 
 // The width of a piece decides how its integer sums are scaled.
-template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi,
-                                                   OvkBorderKind border, const T* value, const KernelPlan& plan,
-                                                   uint8_t* buffer) {
+template <class Layout, class T>
+void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border, const T* value,
+                  const KernelPlan& plan, uint8_t* buffer) {
     const OvkSize2D kernel = plan.size;
     const Margins margins = centred(kernel);
     const Convolution<T> convolution{plan, Layout::channels};
@@ -163,8 +163,9 @@ template <class Layout, class T> void filterPieces(Image<const T> src, Image<T> 
                     sizeOf(bands.interior));
 }
 
-template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border,
-                                                  const T* value, const OvkFilterBorderPlan* spec, uint8_t* buffer) {
+template <class Layout, class T>
+OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border, const T* value,
+                 const OvkFilterBorderPlan* spec, uint8_t* buffer) {
     if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, value, spec, buffer)) return error;
     if (src.step < 1 || dst.step / int(sizeof(T)) < roi.width) return ovkErrStep;
     const OvkBorderKind kind = kindOf(border);

@@ -32,9 +32,9 @@ Division divisionOf(const KernelCall<T, T, Tap>& call, int divisor, SumRounding 
     return {sizeof(T) == 1 ? Division::singlePrecision : Division::exact, float(divisor), rounding};
 }
 
-template <class T, class Tap> [[gnu::noinline]] OvkResult filterAndDivide(const KernelCall<T, T, Tap>& call,
-                                                                          int divisor, OvkRounding rounding,
-                                                                          const uint8_t* buffer) {
+template <class T, class Tap>
+[[gnu::noinline]] OvkResult filterAndDivide(const KernelCall<T, T, Tap>& call, int divisor, OvkRounding rounding,
+                                            const uint8_t* buffer) {
     if (const OvkResult error = call.check(divisor)) return error;
     if (const OvkResult error = checkRest(rounding, buffer)) return error;
     filterExactly(call.region(), call.taps, divisionOf(call, divisor, SumRounding::of(rounding)));

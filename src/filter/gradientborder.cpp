@@ -54,8 +54,9 @@ template <class Mask, class S, class D> Kernels<S, D> kernelsOf() {
                 mapStrips<typename Mask::Interior, S, D>};
 }
 
-template <class T> void filterBandsInPlace(const ExtendedSource<T, 1>& source, Image<T> image, const Bands& bands,
-                                           const Kernels<T, T>& kernels, Workspace memory) {
+template <class T>
+void filterBandsInPlace(const ExtendedSource<T, 1>& source, Image<T> image, const Bands& bands,
+                        const Kernels<T, T>& kernels, Workspace memory) {
     const WaitingBands<T> results(bands, 1, memory);
     for (int i = 0; i < 4; ++i) filterInTiles(source, kernels.margins, results[i], bands.around[i], kernels.nearBorder);
     if (const OvkRect2D interior = bands.interior; !isEmpty(sizeOf(interior))) {

@@ -12,9 +12,10 @@ namespace ovk::box {
 namespace {
 
 // The widest window whose sums are exact: in floats, but for 16u, which has no float sums, in 31 bits.
-template <class T> constexpr int widestExact = std::is_same_v<T, uint8_t>   ? (1 << 24) / UINT8_MAX
-                                               : std::is_same_v<T, int16_t> ? (1 << 24) / -INT16_MIN
-                                                                            : INT32_MAX / UINT16_MAX;
+template <class T>
+constexpr int widestExact = std::is_same_v<T, uint8_t>   ? (1 << 24) / UINT8_MAX
+                            : std::is_same_v<T, int16_t> ? (1 << 24) / -INT16_MIN
+                                                         : INT32_MAX / UINT16_MAX;
 
 struct PlainSum {
     using Total = int32_t;

@@ -99,7 +99,7 @@ private:
     ExtendedAxis rows, columns;
     P constant{};
 };
-template <class Layout, class T> ExtendedSource(Layout, Image<const T>, OvkSize2D, OvkBorderKind, const T*)
-    -> ExtendedSource<T, Layout::channels>;
+template <class Layout, class T>
+ExtendedSource(Layout, Image<const T>, OvkSize2D, OvkBorderKind, const T*) -> ExtendedSource<T, Layout::channels>;
 
 }  // namespace ovk

@@ -20,7 +20,8 @@ inline int rowsHeldBack(Margins margins, OvkSize2D roi, int rowsAtOnce = 1) {
 template <class T> class LateRows {
 public:
     // A kept alpha is kept on the way home: the filter need not care.
-    template <class Layout> LateRows(Layout, Image<T> home, OvkSize2D roi, Ring<T> ring)
+    template <class Layout>
+    LateRows(Layout, Image<T> home, OvkSize2D roi, Ring<T> ring)
         : home(home), width(roi.width), ring(ring), copy(copyRow<PixelOf<Layout, T>>) {}
     // For a filter with two images, which then needs no second loop: every row is at home from the start.
     explicit LateRows(Image<T> home) : home(home) {}

@@ -23,8 +23,8 @@ template <int bytes> struct ColourPixel {
 };
 
 // The pixels of a layout whose elements are of type T, and an image of elements as an image of them.
-template <class Layout, class T> using PixelOf =
-    std::conditional_t<Layout::keepsAlpha, ColourPixel<4 * sizeof(T)>, Pixel<Layout::channels * sizeof(T)>>;
+template <class Layout, class T>
+using PixelOf = std::conditional_t<Layout::keepsAlpha, ColourPixel<4 * sizeof(T)>, Pixel<Layout::channels * sizeof(T)>>;
 template <class Layout, class T> inline Image<PixelOf<Layout, T>> asPixels(Image<T> image) {
     return {reinterpret_cast<PixelOf<Layout, T>*>(image.data), image.step};
 }

@@ -19,9 +19,9 @@ inline Bands bandsWithBorder(OvkSize2D roi, Margins margins, OvkBorderKind borde
 
 // Calls filter(WindowRegion) for a rectangle of one channel. Windows of up to 5 x 5 pixels that are not in memory are
 // written out on the stack, a tile at a time. `dst` begins with the rectangle.
-template <class S, class D, class Filter> [[gnu::noinline]] void filterInTiles(const ExtendedSource<S, 1>& source,
-                                                                               Margins margins, Image<D> dst,
-                                                                               OvkRect2D rect, const Filter& filter) {
+template <class S, class D, class Filter>
+[[gnu::noinline]] void filterInTiles(const ExtendedSource<S, 1>& source, Margins margins, Image<D> dst, OvkRect2D rect,
+                                     const Filter& filter) {
     constexpr int mostMargins = 4, tileWidth = 512, tileSize = (2 + mostMargins) * (tileWidth + mostMargins);
     if (isEmpty(sizeOf(rect))) return;
     if (const OvkRect2D covered = margins.around(rect); source.holds(covered))
@@ -40,9 +40,9 @@ template <class S, class D, class Filter> [[gnu::noinline]] void filterInTiles(c
 
 // Filters a region with two images. The sides are widened to a block, which is faster than fewer outputs: the interior
 // comes after them, and writes over what they have too much.
-template <class S, class D, class Filter> void filterWithBands(const ExtendedSource<S, 1>& source, Margins margins,
-                                                               Image<D> dst, OvkSize2D roi, Bands bands, int block,
-                                                               const Filter& ofBands, const Filter& ofInterior) {
+template <class S, class D, class Filter>
+void filterWithBands(const ExtendedSource<S, 1>& source, Margins margins, Image<D> dst, OvkSize2D roi, Bands bands,
+                     int block, const Filter& ofBands, const Filter& ofInterior) {
     auto& [top, bottom, left, right] = bands.around;
     if (left.width > 0) left.width = std::min(block, roi.width);
     if (right.width > 0) right.width = std::min(block, roi.width);

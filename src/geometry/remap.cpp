@@ -32,9 +32,9 @@ bool isMethod(OvkInterpolation method) {
            method == ovkInterpCubicB0C05 || method == ovkInterpLanczos;
 }
 
-template <class Real> [[gnu::noinline]] OvkResult remap(const Raster& src, OvkSize2D srcSize, OvkRect2D srcRoi,
-                                                        const Maps<Real>& maps, const Raster& dst,
-                                                        OvkInterpolation interpolation) {
+template <class Real>
+[[gnu::noinline]] OvkResult remap(const Raster& src, OvkSize2D srcSize, OvkRect2D srcRoi, const Maps<Real>& maps,
+                                  const Raster& dst, OvkInterpolation interpolation) {
     const OvkInterpolation asked = interpolation & ~ovkInterpSmoothEdge;
     if (anyNull(src.address, dst.address, maps.x.data, maps.y.data)) return ovkErrNullPointer;
     if (isEmpty(srcSize) || !isRegion(srcRoi) || isEmpty(maps.size)) return ovkErrSize;

@@ -32,8 +32,9 @@ OvkResult check(const Interleaved<const S, from>& src, const Interleaved<D, to>&
 }
 
 // Every channel into itself.
-template <class Layout, class T> OvkResult recolour(Image<const T> src, Image<T> dst, OvkSize2D roi, const void* pTable,
-                                                    const T* const* tables, int bits) {
+template <class Layout, class T>
+OvkResult recolour(Image<const T> src, Image<T> dst, OvkSize2D roi, const void* pTable, const T* const* tables,
+                   int bits) {
     constexpr int channels = Layout::channels, count = colours<Layout>;
     if (const OvkResult error =
             check(Interleaved<const T, channels>{src}, Interleaved<T, channels>{dst}, roi, pTable, tables, count, bits))
@@ -45,9 +46,9 @@ template <class Layout, class T> OvkResult recolour(Image<const T> src, Image<T>
 }
 
 // Three channels into four: behind alpha, or before it in reverse order.
-template <bool reversed, class T> OvkResult recolourWithAlpha(Interleaved<const T, 3> src, int alpha,
-                                                              Interleaved<T, 4> dst, OvkSize2D roi,
-                                                              const T* const* tables, int bits) {
+template <bool reversed, class T>
+OvkResult recolourWithAlpha(Interleaved<const T, 3> src, int alpha, Interleaved<T, 4> dst, OvkSize2D roi,
+                            const T* const* tables, int bits) {
     if (const OvkResult error = check(src, dst, roi, tables, tables, 3, bits)) return error;
     const decltype(tableOf(*tables, bits)) table[] = {tableOf(tables[0], bits), tableOf(tables[1], bits),
                                                       tableOf(tables[2], bits)};
@@ -71,8 +72,9 @@ template <bool reversed, class T> OvkResult recolourWithAlpha(Interleaved<const 
 }
 
 // One channel into pixels of so many bytes.
-template <int bytes, class S> OvkResult expand(Interleaved<const S, 1> src, Interleaved<uint8_t, bytes> dst,
-                                               OvkSize2D roi, const void* pTable, int bits) {
+template <int bytes, class S>
+OvkResult expand(Interleaved<const S, 1> src, Interleaved<uint8_t, bytes> dst, OvkSize2D roi, const void* pTable,
+                 int bits) {
     const auto* table = (const Pixel<bytes>*)pTable;
     if (const OvkResult error = check(src, dst, roi, pTable, &table, 1, bits)) return error;
     const auto entry = [=, mask = maskOf(bits)](S value) {

@@ -8,8 +8,9 @@ namespace ovk {
 // Medians take only masks whose sides are odd.
 inline bool isOdd(OvkSize2D mask) { return !isEmpty(mask) && mask.width % 2 && mask.height % 2; }
 
-template <class T> OvkResult checkRectangle(Image<const T> src, Image<T> dst, OvkSize2D roi, bool takesMask,
-                                            OvkSize2D mask, OvkPoint2D anchor) {
+template <class T>
+OvkResult checkRectangle(Image<const T> src, Image<T> dst, OvkSize2D roi, bool takesMask, OvkSize2D mask,
+                         OvkPoint2D anchor) {
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     if (!takesMask) return ovkErrMaskSize;
     return isInside(anchor, mask) ? ovkOk : ovkErrAnchor;

@@ -124,9 +124,9 @@ template <class Pick, class T> void byMask(const WindowRegion<T>& region, MaskBy
                             region.layout.channels, mask);
 }
 
-template <class Pick, class T> [[gnu::noinline]] OvkResult morphologyOfRegion(const WindowRegion<T>& region,
-                                                                              MaskBytes mask, int rowsAbove,
-                                                                              bool inPlace) {
+template <class Pick, class T>
+[[gnu::noinline]] OvkResult morphologyOfRegion(const WindowRegion<T>& region, MaskBytes mask, int rowsAbove,
+                                               bool inPlace) {
     if constexpr (std::is_integral_v<T>)
         if (mask.countSet() == mask.area() && RectangleExtreme<Pick, T>::run(region, mask.size, inPlace)) return ovkOk;
     if (!inPlace) {

@@ -97,8 +97,9 @@ template <class T> struct Correlation {
     }
 };
 
-template <class T> OvkResult correlate(Image<const T> first, Image<const T> second, Image<T> dst, OvkSize2D roi,
-                                       int shift, OvkBorderKind border, const T* value) {
+template <class T>
+OvkResult correlate(Image<const T> first, Image<const T> second, Image<T> dst, OvkSize2D roi, int shift,
+                    OvkBorderKind border, const T* value) {
     if (const OvkResult error = checkWithAnyStep(roi, first.data, second.data, dst.data, value)) return error;
     const auto extended = [&](Image<const T> src) {
         return ExtendedSource(C1{}, src, roi, replicating(border), value);

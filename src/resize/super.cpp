@@ -21,9 +21,9 @@ OvkResult initSuper(OvkSize2D srcSize, OvkSize2D dstSize, OvkResizePlan* pSpec) 
     return ovkOk;
 }
 
-template <class T> [[gnu::noinline]] OvkResult resizeSuper(int channels, Image<const T> src, Image<T> dst,
-                                                           OvkPoint2D at, OvkSize2D tile, const OvkResizePlan* pSpec,
-                                                           const uint8_t* pBuffer) {
+template <class T>
+[[gnu::noinline]] OvkResult resizeSuper(int channels, Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile,
+                                        const OvkResizePlan* pSpec, const uint8_t* pBuffer) {
     if (const OvkResult status = checkTile(src, dst, at, tile, pSpec, pBuffer, ovkInterpSuper)) return status;
     const ResizePlan& plan = planAt(pSpec);
     AreaMean{plan.x, plan.y, AreaRules::planned, {channels}}.reduce(src, dst, at, plan.cut(at, tile));

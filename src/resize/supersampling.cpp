@@ -13,9 +13,10 @@ bool enlarges(OvkSize2D srcSize, OvkSize2D dstSize) {
 }
 
 // An interleaved image is one plane.
-template <class T> [[gnu::noinline]] OvkResult superSample(int planes, PixelLayout layout, const T* const* pSrc,
-                                                           int srcStep, OvkSize2D srcSize, T* const* pDst, int dstStep,
-                                                           OvkSize2D dstSize, uint8_t* pBuffer) {
+template <class T>
+[[gnu::noinline]] OvkResult superSample(int planes, PixelLayout layout, const T* const* pSrc, int srcStep,
+                                        OvkSize2D srcSize, T* const* pDst, int dstStep, OvkSize2D dstSize,
+                                        uint8_t* pBuffer) {
     if (anyNull(pSrc, pDst, pBuffer)) return ovkErrNullPointer;
     for (int i = 0; i < planes; ++i)
         if (anyNull(pSrc[i], pDst[i])) return ovkErrNullPointer;

@@ -30,8 +30,9 @@ OvkResult success(OvkSize2D srcSize, OvkSize2D dstSize) {
     return yuv420.isOdd(srcSize) || yuv420.isOdd(dstSize) ? ovkWarnOddSizeTrimmed : ovkOk;
 }
 
-template <int channels> void resizePlane(Image<const uint8_t> src, Image<uint8_t> dst, const PlannedAxis& x,
-                                         const PlannedAxis& y, bool byArea) {
+template <int channels>
+void resizePlane(Image<const uint8_t> src, Image<uint8_t> dst, const PlannedAxis& x, const PlannedAxis& y,
+                 bool byArea) {
     if (byArea)
         return AreaMean{x, y, AreaRules::oneCall, {channels}}.reduce(src, dst, {0, 0}, {x.dstLength, y.dstLength});
     const Resampling<uint8_t> job{

@@ -169,8 +169,9 @@ template <class T> struct Call {
 
 bool isTooSmall(OvkSize2D mask) { return mask.width < 2 || mask.height < 2; }
 
-template <class Layout, class T> OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask,
-                                                  OvkPoint2D anchor, float* levels, uint8_t* pBuffer) {
+template <class Layout, class T>
+OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkSize2D mask, OvkPoint2D anchor, float* levels,
+                 uint8_t* pBuffer) {
     if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, levels, pBuffer)) return error;
     if (isTooSmall(mask)) return ovkErrMaskSize;
     if (!isInside(anchor, mask)) return ovkErrAnchor;

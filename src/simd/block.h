@@ -21,8 +21,8 @@ struct ScalarOf<T> {
 template <class T> using Scalar = typename ScalarOf<T>::type;
 
 // Where the elements fill a single vector, the block is that vector.
-template <class T, int n> using Block =
-    std::conditional_t<n == lanes<T>, Vec<Scalar<T>>, Parts<Scalar<T>, n * sizeof(T) / sizeof(Scalar<T>)>>;
+template <class T, int n>
+using Block = std::conditional_t<n == lanes<T>, Vec<Scalar<T>>, Parts<Scalar<T>, n * sizeof(T) / sizeof(Scalar<T>)>>;
 
 template <class T, int n> inline Vec<T>& part(Parts<T, n>& block, int i) { return block.part[i]; }
 template <class T, int n> inline const Vec<T>& part(const Parts<T, n>& block, int i) { return block.part[i]; }

@@ -16,7 +16,8 @@ template <class T> using Vec = typename VecOf<T>::type;
 template <class T> inline constexpr int lanes = 16 / sizeof(T);
 
 // The unsigned integer of so many bytes, and the signed one of the size of T: comparisons give vectors of it.
-template <int bytes> using ElementOf =
+template <int bytes>
+using ElementOf =
     std::conditional_t<bytes == 1, uint8_t,
                        std::conditional_t<bytes == 2, uint16_t, std::conditional_t<bytes == 4, uint32_t, uint64_t>>>;
 template <class T> using Bits = std::make_signed_t<ElementOf<sizeof(T)>>;

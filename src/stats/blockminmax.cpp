@@ -82,8 +82,9 @@ void scanBlocks(Image<const float> src, OvkSize2D size, OvkSize2D block, float* 
     }
 }
 
-template <class T> OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Image<T> blockMin, Image<T> blockMax,
-                                         OvkSize2D block, T* pMin, T* pMax) {
+template <class T>
+OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Image<T> blockMin, Image<T> blockMax, OvkSize2D block,
+                      T* pMin, T* pMax) {
     if (anyNull(src.data, blockMin.data, blockMax.data, pMin, pMax)) return ovkErrNullPointer;
     if (isEmpty(size) || isEmpty(block)) return ovkErrSize;
     const int columns = (size.width - 1) / block.width + 1;

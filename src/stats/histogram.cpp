@@ -128,8 +128,9 @@ void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int* counter) {
     else countByComparison(src, bins);
 }
 
-template <class Layout, class T, class Level> OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist,
-                                                                  const Level* const* pLevels, const int* nLevels) {
+template <class Layout, class T, class Level>
+OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels,
+                    const int* nLevels) {
     const auto count = [&](int* counter) {
         for (int c = 0; c < colours<Layout>; ++c)
             countChannel(ChannelOf<T, Layout::channels>{{src.data + c, src.step}, roi},
@@ -171,15 +172,15 @@ OvkResult check(Image<const T> src, OvkSize2D roi, int* const* pHist, const Leve
     return nLevels[0] < 2 ? ovkErrHistogramLevels : ovkOk;
 }
 
-template <class Layout, class T, class Level> OvkResult histogramRange(Image<const T> src, OvkSize2D roi,
-                                                                       int* const* pHist, const Level* const* pLevels,
-                                                                       const int* nLevels) {
+template <class Layout, class T, class Level>
+OvkResult histogramRange(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels,
+                         const int* nLevels) {
     if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
     return histogram<Layout>(src, roi, pHist, pLevels, nLevels);
 }
-template <class Layout, class T> OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist,
-                                                         int* const* pLevels, const int* nLevels, const int* lower,
-                                                         const int* upper) {
+template <class Layout, class T>
+OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist, int* const* pLevels, const int* nLevels,
+                        const int* lower, const int* upper) {
     if (anyNull(lower, upper)) return ovkErrNullPointer;
     if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
     for (int c = 0; c < colours<Layout>; ++c) spreadLevels(pLevels[c], nLevels[c] - 1, lower[c], upper[c]);

@@ -297,9 +297,9 @@ inline void put(int64_t* pResult, double value, int scaleFactor) {
 }
 
 // The result is of the state's type, or a double.
-template <class Result, class N = Result> OvkResult spatialMoment(const OvkMomentState* pState, int m, int n,
-                                                                  int channel, OvkPoint2D offset, Result* pValue,
-                                                                  int scaleFactor = 0) {
+template <class Result, class N = Result>
+OvkResult spatialMoment(const OvkMomentState* pState, int m, int n, int channel, OvkPoint2D offset, Result* pValue,
+                        int scaleFactor = 0) {
     Moments M;
     if (const OvkResult error = read<N>(M, pState, pValue, channel, m, n)) return error;
     put(pValue, M.spatial(m, n, offset), scaleFactor);
@@ -313,8 +313,9 @@ OvkResult centralMoment(const OvkMomentState* pState, int m, int n, int channel,
     put(pValue, M.central(m, n), scaleFactor);
     return ovkOk;
 }
-template <class N> OvkResult normalize(double moment, const OvkMomentState* pState, int order, int channel, N* pValue,
-                                       int scaleFactor = 0) {
+template <class N>
+OvkResult normalize(double moment, const OvkMomentState* pState, int order, int channel, N* pValue,
+                    int scaleFactor = 0) {
     Moments M;
     if (const OvkResult error = read<N>(M, pState, pValue, channel)) return error;
     if (isZero<N>(M)) return ovkErrZeroMoment;

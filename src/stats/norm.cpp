@@ -114,9 +114,9 @@ void gatherAccurately(double* result, OvkSize2D roi, bool isRelative, Images... 
     }
 }
 
-template <class Kind, class Layout, class... More> void gather(double* result, OvkSize2D roi, OvkPrecisionHint hint,
-                                                               bool isRelative, Image<const float> first,
-                                                               More... more) {
+template <class Kind, class Layout, class... More>
+void gather(double* result, OvkSize2D roi, OvkPrecisionHint hint, bool isRelative, Image<const float> first,
+            More... more) {
     if constexpr (!std::is_same_v<Kind, Inf>)
         if (hint == ovkPreferAccuracy) return gatherAccurately<Kind, Layout>(result, roi, isRelative, first, more...);
     // Single precision would lose the last places of a large image's sum.

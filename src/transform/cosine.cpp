@@ -51,9 +51,9 @@ template <Direction direction> void transform8x8(Image<const float> src, Image<f
     }
 }
 
-template <Direction direction> [[gnu::noinline]] void transformImage(const DctPlan& plan, Image<const float> src,
-                                                                     Image<float> dst, PixelLayout layout,
-                                                                     Workspace work) {
+template <Direction direction>
+[[gnu::noinline]] void transformImage(const DctPlan& plan, Image<const float> src, Image<float> dst, PixelLayout layout,
+                                      Workspace work) {
     transformRealRows(CosineLine<direction>{plan.rows}, src, dst, plan.size.height, layout, work);
     const auto transformColumns = [&](Image<float> image, int count) {
         transformLines(CosineLine<direction>{plan.columns}, realColumns(toRead(image), 1), realColumns(image, 1), count,
@@ -65,9 +65,9 @@ template <Direction direction> [[gnu::noinline]] void transformImage(const DctPl
     for (int x = swept; x < width; ++x) transformColumns(dst.from(x * pixel, 0), layout.colours());
 }
 
-template <Direction direction> [[gnu::noinline]] OvkResult transform(PixelLayout layout, Image<const float> src,
-                                                                     Image<float> dst, const void* handle,
-                                                                     uint8_t* pBuffer) {
+template <Direction direction>
+[[gnu::noinline]] OvkResult transform(PixelLayout layout, Image<const float> src, Image<float> dst, const void* handle,
+                                      uint8_t* pBuffer) {
     if (const OvkResult error = checkCall(handle, kindOf(direction), src, dst)) return error;
     const DctPlan& plan = *static_cast<const DctPlan*>(handle);
     const auto [width, height] = plan.size;

@@ -50,9 +50,9 @@ OvkResult initAlloc(Handle** result, Shape shape, OvkFftScaleFlag flag) {
     return allocatePlan<PlanOf<kind>>(result, kind, sizes.workAfterInitAlloc, tableBytes, shape.size(), flag);
 }
 
-template <Kind kind> [[gnu::noinline]] OvkResult transform(Direction direction, PixelLayout layout,
-                                                           Image<const float> src, Image<float> dst, const void* handle,
-                                                           uint8_t* pBuffer) {
+template <Kind kind>
+[[gnu::noinline]] OvkResult transform(Direction direction, PixelLayout layout, Image<const float> src, Image<float> dst,
+                                      const void* handle, uint8_t* pBuffer) {
     const PlanOf<kind>* const plan = planIn<PlanOf<kind>>(handle);
     if (const OvkResult error = checkCall(plan, kind, src, dst)) return error;
     return withBuffer(*plan, pBuffer, TransformOf<kind>::workBytes(plan->transform.size()),

@@ -45,8 +45,9 @@ template <class T> T* pixelAt(Image<T> image, std::ptrdiff_t element, std::ptrdi
 float* workRow(const Plan& plan, uint8_t* buffer, int i) { return (float*)(buffer + i * plan.secondRow); }
 
 // Row y of all bands, for a strip of `width` columns from `left` on.
-template <int channels> void analyseRow(const Plan& plan, Image<const float> src, const Bands<float>& bands,
-                                        std::ptrdiff_t left, std::ptrdiff_t y, int width, uint8_t* buffer) {
+template <int channels>
+void analyseRow(const Plan& plan, Image<const float> src, const Bands<float>& bands, std::ptrdiff_t left,
+                std::ptrdiff_t y, int width, uint8_t* buffer) {
     const Reach reach = reachInImage(plan.filter);
     const int count = reach.before + 2 * width + reach.after;
     SplitRow<channels> rows[2];
@@ -72,8 +73,9 @@ template <int channels> void analyseRow(const Plan& plan, Image<const float> src
 
 // Row y of the image, for a strip of `width` columns of the bands from `left` on. Zeros stand between the pixels of a
 // band, so one phase of each filter meets them all.
-template <int channels> void synthesiseRow(const Plan& plan, const Bands<const float>& bands, Image<float> dst,
-                                           std::ptrdiff_t left, std::ptrdiff_t y, int width, uint8_t* buffer) {
+template <int channels>
+void synthesiseRow(const Plan& plan, const Bands<const float>& bands, Image<float> dst, std::ptrdiff_t left,
+                   std::ptrdiff_t y, int width, uint8_t* buffer) {
     for (int across = 0; across < 2; ++across) {
         const Reach reach = reachInBand(plan.filter[across]);
         const auto terms = [&](int down) {
@@ -114,8 +116,9 @@ OvkResult analyse(Image<const float> src, const Bands<float>& bands, OvkSize2D r
     return ovkOk;
 }
 
-template <int channels> OvkResult synthesise(const Bands<const float>& bands, OvkSize2D roi, Image<float> dst,
-                                             const Plan* plan, uint8_t* buffer) {
+template <int channels>
+OvkResult synthesise(const Bands<const float>& bands, OvkSize2D roi, Image<float> dst, const Plan* plan,
+                     uint8_t* buffer) {
     if (!buffer) return ovkErrNullPointer;
     if (const OvkResult error = checkPlan(plan, identifierOf<synthesis, channels>)) return error;
     if (const OvkResult error = checkRegionFirst(roi, dst, bands[0][0], bands[0][1], bands[1][0], bands[1][1]))

@@ -66,7 +66,8 @@ void withRounding(const RoundingMode& mode, const Run& run, bool inPlace = false
 }
 
 // The floating-point type in which x * 2^-n is exact as long as it matters: above 0 and within the range of To.
-template <class To, class From> using ExactProduct =
+template <class To, class From>
+using ExactProduct =
     std::conditional_t<sizeof(From) < 4 || (std::is_same_v<From, float> && !std::is_same_v<To, uint32_t>), float,
                        double>;
 

@@ -11,8 +11,8 @@ namespace ovk {
 // in which elements meet tells which zero or NaN comes out.
 struct Lowest {
     template <class T> static constexpr T farthest = std::numeric_limits<T>::max();
-    template <class T> static constexpr T infinite = std::is_integral_v<T> ? farthest<T>
-                                                                           : std::numeric_limits<T>::infinity();
+    template <class T>
+    static constexpr T infinite = std::is_integral_v<T> ? farthest<T> : std::numeric_limits<T>::infinity();
     template <class T> static constexpr T utmost = std::numeric_limits<T>::lowest();
     template <class T> static bool isBetter(T a, T b) { return a < b; }
     template <class V> static V of(V a, V b) { return min(a, b); }
@@ -20,8 +20,8 @@ struct Lowest {
 };
 struct Highest {
     template <class T> static constexpr T farthest = std::numeric_limits<T>::lowest();
-    template <class T> static constexpr T infinite = std::is_integral_v<T> ? farthest<T>
-                                                                           : -std::numeric_limits<T>::infinity();
+    template <class T>
+    static constexpr T infinite = std::is_integral_v<T> ? farthest<T> : -std::numeric_limits<T>::infinity();
     template <class T> static constexpr T utmost = std::numeric_limits<T>::max();
     template <class T> static bool isBetter(T a, T b) { return a > b; }
     template <class V> static V of(V a, V b) { return max(a, b); }

@@ -26,7 +26,8 @@ constexpr double sincOfPiTimes(double x) {
 
 // Entry i is the function at i / lanczosResolution. Zeros follow the last lobe.
 template <int lobes> inline constexpr int lanczosResolution = lobes == 2 ? 200 : 100;
-template <int lobes> inline constexpr auto lanczosTable = [] {
+template <int lobes>
+inline constexpr auto lanczosTable = [] {
     constexpr int count = lobes * lanczosResolution<lobes>;
     std::array<float, count + 4> table{1};
     for (int i = 1; i < count; ++i) {

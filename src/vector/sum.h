@@ -137,7 +137,8 @@ private:
 };
 
 // The sum of the elements, and of the products of two images' elements.
-template <class Layout, class T> using Sum =
+template <class Layout, class T>
+using Sum =
     ExactSum<std::conditional_t<Layout::channels == 1 && sizeof(T) == 1, ByteSums, NarrowSums<T>>, Layout::channels>;
 template <class Layout, class T> constexpr auto productsOf() {
     if constexpr (Layout::channels == 1 && sizeof(T) == 1) return ByteProducts<T>{};

@@ -122,9 +122,9 @@ TEST(Elementary, SpecialFloatsAmongOthers) {
 }
 
 // Every layout gives each element what it gets alone.
-template <class T, class... Scale> void checkLayout(Layout layout, Apart<T, Scale...> apart,
-                                                    InPlace<T, Scale...> inPlace, Apart<T, Scale...> alone,
-                                                    Scale... scaleFactor) {
+template <class T, class... Scale>
+void checkLayout(Layout layout, Apart<T, Scale...> apart, InPlace<T, Scale...> inPlace, Apart<T, Scale...> alone,
+                 Scale... scaleFactor) {
     const auto model = [&](T x) {
         T y{};
         alone(&x, sizeof x, &y, sizeof y, {1, 1}, scaleFactor...);

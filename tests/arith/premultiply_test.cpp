@@ -7,10 +7,10 @@ template <class T> T multiplied(T colour, T alpha) {
 }
 
 // Every pixel by its own alpha.
-template <class T> void checkOwnAlpha(OvkResult (*f)(const T*, int, T*, int, OvkSize2D),
-                                      OvkResult (*inPlace)(T*, int, OvkSize2D),
-                                      OvkResult (*planes)(const T* const*, int, T* const*, int, OvkSize2D),
-                                      OvkResult (*planesInPlace)(T* const*, int, OvkSize2D)) {
+template <class T>
+void checkOwnAlpha(OvkResult (*f)(const T*, int, T*, int, OvkSize2D), OvkResult (*inPlace)(T*, int, OvkSize2D),
+                   OvkResult (*planes)(const T* const*, int, T* const*, int, OvkSize2D),
+                   OvkResult (*planesInPlace)(T* const*, int, OvkSize2D)) {
     forManyShapes(C4, [=](int elements, OvkSize2D roi, int padding) {
         const Picture<T> src(elements, roi.height, padding), dst(elements, roi.height), image(elements, roi.height);
         const Planes<T> srcPlanes(src), dstPlanes(dst), imagePlanes(src);
@@ -31,8 +31,9 @@ template <class T> void checkOwnAlpha(OvkResult (*f)(const T*, int, T*, int, Ovk
 }
 
 // All pixels by one alpha, which becomes theirs where they have one.
-template <class T> void checkConstant(OvkResult (*f)(const T*, int, T, T*, int, OvkSize2D),
-                                      OvkResult (*inPlace)(T, T*, int, OvkSize2D), Layout layout) {
+template <class T>
+void checkConstant(OvkResult (*f)(const T*, int, T, T*, int, OvkSize2D), OvkResult (*inPlace)(T, T*, int, OvkSize2D),
+                   Layout layout) {
     for (int i = 0; i < 4; ++i) {
         const T alpha = randomElement<T>();
         const auto model = [=](T x, Channel c) {
@@ -42,8 +43,9 @@ template <class T> void checkConstant(OvkResult (*f)(const T*, int, T, T*, int, 
         checkImages(inPlace, {layout.channels}, model, alpha);
     }
 }
-template <class T> void checkConstant(OvkResult (*f)(const T* const*, int, T, T* const*, int, OvkSize2D),
-                                      OvkResult (*inPlace)(T, T* const*, int, OvkSize2D)) {
+template <class T>
+void checkConstant(OvkResult (*f)(const T* const*, int, T, T* const*, int, OvkSize2D),
+                   OvkResult (*inPlace)(T, T* const*, int, OvkSize2D)) {
     forManyShapes(C4, [=](int elements, OvkSize2D roi, int padding) {
         const T alpha = randomElement<T>();
         const Picture<T> src(elements, roi.height, padding);

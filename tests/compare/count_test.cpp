@@ -6,8 +6,9 @@ namespace {
 
 const float nan = std::nanf("");
 
-template <class T, class Count> void check(Layout layout, Count count, const std::vector<T>& values,
-                                           const std::array<T, 3>& low, const std::array<T, 3>& high) {
+template <class T, class Count>
+void check(Layout layout, Count count, const std::vector<T>& values, const std::array<T, 3>& low,
+           const std::array<T, 3>& high) {
     const int colours = std::min(layout.channels, 3);
     const Constants<T> lowest(layout), highest(layout);
     for (int c = 0; c < colours; ++c) lowest[Channel{c}] = low[c], highest[Channel{c}] = high[c];

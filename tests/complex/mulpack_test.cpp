@@ -12,8 +12,9 @@ template <class T> Number<T> roundedDown(Number<T> x, int scaleFactor) {
 }
 
 // Every stored value of `result` is the product of those of a and b; an alpha is that of `old`.
-template <class T> void expectProduct(const Picture<T>& result, const Picture<T>& a, const Picture<T>& b,
-                                      const Picture<T>& old, Layout layout, bool conjugate, int scaleFactor) {
+template <class T>
+void expectProduct(const Picture<T>& result, const Picture<T>& a, const Picture<T>& b, const Picture<T>& old,
+                   Layout layout, bool conjugate, int scaleFactor) {
     const int n = layout.channels, width = a.width / n;
     for (int v = 0; v < a.height; ++v)
         for (int u = 0; u <= width / 2; ++u) {

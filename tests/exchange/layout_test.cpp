@@ -9,8 +9,9 @@ constexpr int kept = -1;
 
 // Where single channels are copied, the pictures end with that channel of their last pixel: nothing behind it may be
 // touched.
-template <class T> void check(OvkResult (*f)(const T*, int, T*, int, OvkSize2D), int from, std::vector<int> source,
-                              bool singleChannels = false) {
+template <class T>
+void check(OvkResult (*f)(const T*, int, T*, int, OvkSize2D), int from, std::vector<int> source,
+           bool singleChannels = false) {
     const int to = source.size();
     forManyShapes(C1, [&](int width, OvkSize2D roi, Gaps gaps) {
         const auto make = [&](int channels, int padding) {
@@ -30,8 +31,9 @@ template <class T> void check(OvkResult (*f)(const T*, int, T*, int, OvkSize2D),
 }
 
 // An image into planes, and back.
-template <class T> void checkPlanes(int channels, OvkResult (*split)(const T*, int, T* const*, int, OvkSize2D),
-                                    OvkResult (*join)(const T* const*, int, T*, int, OvkSize2D)) {
+template <class T>
+void checkPlanes(int channels, OvkResult (*split)(const T*, int, T* const*, int, OvkSize2D),
+                 OvkResult (*join)(const T* const*, int, T*, int, OvkSize2D)) {
     forManyShapes(C1, [&](int width, OvkSize2D roi, int padding) {
         const Picture<T> image(width * channels, roi.height, padding), back(width * channels, roi.height, padding);
         const Picture<T> r(width, roi.height, padding), g(width, roi.height, padding), b(width, roi.height, padding),

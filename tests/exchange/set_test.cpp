@@ -5,8 +5,9 @@ namespace {
 template <class T> using SetOne = OvkResult (*)(T, T*, int, OvkSize2D);
 template <class T> using SetAll = OvkResult (*)(const T*, T*, int, OvkSize2D);
 
-template <class T> void check(SetOne<T> one, SetAll<T> three, SetAll<T> four, SetAll<T> colours, SetOne<T> oneOfThree,
-                              SetOne<T> oneOfFour) {
+template <class T>
+void check(SetOne<T> one, SetAll<T> three, SetAll<T> four, SetAll<T> colours, SetOne<T> oneOfThree,
+           SetOne<T> oneOfFour) {
     const T value[4] = {T(1), T(-2.5), T(100), T(77)};
     const auto constant = [&](T, Channel c) { return value[c.index]; };
     checkImages(one, C1, constant, value[0]);

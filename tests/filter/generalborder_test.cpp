@@ -9,13 +9,15 @@
 
 namespace {
 
-template <class T> using Filter = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkBorderKind, const T*,
-                                                const OvkFilterBorderPlan*, uint8_t*);
+template <class T>
+using Filter = OvkResult (*)(const T*, int, T*, int, OvkSize2D, OvkBorderKind, const T*, const OvkFilterBorderPlan*,
+                             uint8_t*);
 
-template <class T> constexpr OvkDataTypeCode codeOf = sizeof(T) == 1        ? ovkType8u
-                                                      : sizeof(T) == 4      ? ovkType32f
-                                                      : std::is_signed_v<T> ? ovkType16s
-                                                                            : ovkType16u;
+template <class T>
+constexpr OvkDataTypeCode codeOf = sizeof(T) == 1        ? ovkType8u
+                                   : sizeof(T) == 4      ? ovkType32f
+                                   : std::is_signed_v<T> ? ovkType16s
+                                                         : ovkType16u;
 
 struct Call {
     int channels;

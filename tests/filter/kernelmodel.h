@@ -84,8 +84,9 @@ inline std::vector<Shape> generalShapes() {
 }
 
 // The anchor wanders in and around the kernel. call(src, srcStep, dst, dstStep, roi, kernel, size, anchor).
-template <class From, class To, class Tap> void checkFilter(Layout layout, const std::vector<Shape>& shapes,
-                                                            const auto& makeTap, const auto& call, const auto& model) {
+template <class From, class To, class Tap>
+void checkFilter(Layout layout, const std::vector<Shape>& shapes, const auto& makeTap, const auto& call,
+                 const auto& model) {
     for (const auto [roi, size] : shapes) {
         const int length = roi.width * layout.channels;
         const Picture<From> src(length + (size.width - 1) * layout.channels, roi.height + size.height - 1, 3);

@@ -56,8 +56,9 @@ struct Gaussian {
     static double whole(double x) { return std::trunc(x); }
 };
 
-template <class Numbers, class T> void check(OvkResult (*f)(T*, int, OvkSize2D, T, T, unsigned*), Layout layout,
-                                             std::type_identity_t<T> first, std::type_identity_t<T> second) {
+template <class Numbers, class T>
+void check(OvkResult (*f)(T*, int, OvkSize2D, T, T, unsigned*), Layout layout, std::type_identity_t<T> first,
+           std::type_identity_t<T> second) {
     forManyShapes(layout, [&](int elements, OvkSize2D roi, int padding) {
         if (elements == 1) return;  // a column has a rule of its own
         const Picture<T> image(elements, roi.height, padding), before(elements, roi.height);

@@ -27,9 +27,9 @@ double radial(Shape shape, int x, int y, OvkSize2D roi) {
     return shape(std::hypot(dx, dy));
 }
 
-template <class T> void check(OvkResult (*f)(const T*, int, T*, int, OvkSize2D),
-                              OvkResult (*inPlace)(T*, int, OvkSize2D), double (*window)(Shape, int, int, OvkSize2D),
-                              Shape shape) {
+template <class T>
+void check(OvkResult (*f)(const T*, int, T*, int, OvkSize2D), OvkResult (*inPlace)(T*, int, OvkSize2D),
+           double (*window)(Shape, int, int, OvkSize2D), Shape shape) {
     for (int width : {3, 4, 7, 16, 33, 150})
         for (int height : {3, 4, 21}) {
             const OvkSize2D roi{width, height};

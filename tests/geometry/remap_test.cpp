@@ -37,8 +37,9 @@ template <class Real> Real awkwardCoordinate(int first, int last) {
     return choice < 6 ? choices[choice] : Real(randomBetween(first, last));
 }
 
-template <class Real> double expected(const Scene& src, OvkPoint2D first, OvkPoint2D last, OvkInterpolation method,
-                                      bool smooth, Real x, Real y, int c, Real old) {
+template <class Real>
+double expected(const Scene& src, OvkPoint2D first, OvkPoint2D last, OvkInterpolation method, bool smooth, Real x,
+                Real y, int c, Real old) {
     const Kind& kind = src.kind;
     const int side = std::min(src.size.width, src.size.height);
     if (side < 6 && method == ovkInterpLanczos) method = ovkInterpCubic;

@@ -6,7 +6,8 @@
 namespace geometry_test {
 
 // The members of a family, which has `Map` between the destination region and the method, and of a Quad form.
-template <class... Map> using WarpMember =
+template <class... Map>
+using WarpMember =
     Member<Scene::Address, OvkSize2D, int, OvkRect2D, Scene::Address, int, OvkRect2D, Map..., OvkInterpolation>;
 using Vertices = const double (*)[2];
 using QuadMember = Member<Scene::Address, OvkSize2D, int, OvkRect2D, Vertices, Scene::Address, int, OvkRect2D, Vertices,

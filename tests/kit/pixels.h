@@ -68,9 +68,9 @@ template <class D, class Model, class... S> D expectedElement(const Model& model
 }
 
 // Whether `result`, which held `old` before the call, is now what the model gives.
-template <class D, class... S, class Model, class Equal> void compare(Layout layout, const Picture<D>& result,
-                                                                      const Picture<D>& old, Model model, Equal equal,
-                                                                      const Picture<S>&... source) {
+template <class D, class... S, class Model, class Equal>
+void compare(Layout layout, const Picture<D>& result, const Picture<D>& old, Model model, Equal equal,
+             const Picture<S>&... source) {
     for (int y = 0; y < result.height; ++y)
         for (int x = 0; x < result.width; ++x) {
             const int channel = x % layout.channels;
@@ -178,9 +178,9 @@ void checkImages(OvkResult (*f)(const S*, int, C, D*, int, OvkSize2D, More...), 
     };
     checkPixels<D, S>(layout, call, model);
 }
-template <class T, class Model, class... More> void checkImages(OvkResult (*f)(T*, int, OvkSize2D, More...),
-                                                                Layout layout, Model model,
-                                                                std::type_identity_t<More>... more) {
+template <class T, class Model, class... More>
+void checkImages(OvkResult (*f)(T*, int, OvkSize2D, More...), Layout layout, Model model,
+                 std::type_identity_t<More>... more) {
     checkInPlace<T>(
         layout, [&](auto& image, OvkSize2D roi) { return f(image, image.step, roi, more...); }, model);
 }

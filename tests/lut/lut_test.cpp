@@ -103,8 +103,9 @@ TEST(Lut, LargeImages) {
 }
 
 // What becomes of x in an image of so many of it.
-template <class T, class W> T lookedUp(OvkResult (*f)(T*, int, OvkSize2D, const W*, const W*, int), T x,
-                                       std::vector<W> levels, std::vector<W> values, int width = 1) {
+template <class T, class W>
+T lookedUp(OvkResult (*f)(T*, int, OvkSize2D, const W*, const W*, int), T x, std::vector<W> levels,
+           std::vector<W> values, int width = 1) {
     std::vector<T> image(width, x);
     EXPECT_EQ(f(image.data(), width * sizeof(T), {width, 1}, values.data(), levels.data(), (int)levels.size()), ovkOk);
     return image[0];

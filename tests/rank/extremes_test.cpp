@@ -6,8 +6,9 @@ namespace {
 
 using namespace ranks;
 
-template <class T> void checkExtreme(OvkResult (*f)(const T*, int, T*, int, OvkSize2D, OvkSize2D, OvkPoint2D),
-                                     Layout layout, Extreme pick) {
+template <class T>
+void checkExtreme(OvkResult (*f)(const T*, int, T*, int, OvkSize2D, OvkSize2D, OvkPoint2D), Layout layout,
+                  Extreme pick) {
     for (const OvkSize2D mask : {OvkSize2D{1, 1}, {3, 3}, {5, 5}, {2, 3}, {4, 4}, {1, 6}, {6, 1}, {17, 5}, {70, 2}})
         for (const OvkSize2D roi : {OvkSize2D{1, 1}, {19, 14}, {131, 7}}) {
             const OvkPoint2D anchor =

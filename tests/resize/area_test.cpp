@@ -158,8 +158,9 @@ template <class T> struct Model {
     }
 };
 
-template <class T> void checkTile(const Picture<T>& src, const ovk::resizing::AreaMean& mean, const Axis& x,
-                                  const Axis& y, OvkPoint2D at, OvkSize2D tile) {
+template <class T>
+void checkTile(const Picture<T>& src, const ovk::resizing::AreaMean& mean, const Axis& x, const Axis& y, OvkPoint2D at,
+               OvkSize2D tile) {
     const int channels = mean.layout.channels;
     const Picture<T> dst(tile.width * channels, tile.height, 1);
     mean.reduce<T>({&src.at(x.source(at.x, 0) * channels, y.source(at.y, 0)), src.step}, {dst, dst.step}, at, tile);

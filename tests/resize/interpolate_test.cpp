@@ -43,12 +43,13 @@ private:
     const ExactMemory memory;
 };
 
-template <class T> using Resize = OvkResult (*)(const T*, int, T*, int, OvkPoint2D, OvkSize2D, OvkBorderKind, const T*,
-                                                const OvkResizePlan*, uint8_t*);
+template <class T>
+using Resize = OvkResult (*)(const T*, int, T*, int, OvkPoint2D, OvkSize2D, OvkBorderKind, const T*,
+                             const OvkResizePlan*, uint8_t*);
 
-template <auto resize, class T> OvkResult withoutBorder(const T* src, int srcStep, T* dst, int dstStep, OvkPoint2D at,
-                                                        OvkSize2D size, OvkBorderKind, const T*,
-                                                        const OvkResizePlan* plan, uint8_t* buffer) {
+template <auto resize, class T>
+OvkResult withoutBorder(const T* src, int srcStep, T* dst, int dstStep, OvkPoint2D at, OvkSize2D size, OvkBorderKind,
+                        const T*, const OvkResizePlan* plan, uint8_t* buffer) {
     return resize(src, srcStep, dst, dstStep, at, size, plan, buffer);
 }
 
@@ -72,8 +73,9 @@ template <class T> const char* rowOrder(Method method, int channels, bool inRim,
     return method == bicubic ? "(03)(12)" : "(01)(23)";
 }
 
-template <class T, class Sample> T modelElement(Method method, int channels, const Taps<RealOf<T>>& x,
-                                                const Taps<RealOf<T>>& y, bool inTail, const Sample& sample) {
+template <class T, class Sample>
+T modelElement(Method method, int channels, const Taps<RealOf<T>>& x, const Taps<RealOf<T>>& y, bool inTail,
+               const Sample& sample) {
     if (method == nearest) return sample(x.pixels[0], y.pixels[0]);
     const bool inRim = x.inRim() || y.inRim();
     const char* const column = method == lanczos3 ? (inRim ? "012345" : "(01)(23)(45)") : inRim ? "0123" : "(01)(23)";

@@ -48,8 +48,9 @@ template <class Real, class Sample> Real weigh(const Taps<Real>& taps, const cha
 }
 
 // sample(x, y) is an element of the source.
-template <class Real, class Sample> Real convolve(const Taps<Real>& x, const Taps<Real>& y, const char* alongRow,
-                                                  const char* downColumn, const Sample& sample) {
+template <class Real, class Sample>
+Real convolve(const Taps<Real>& x, const Taps<Real>& y, const char* alongRow, const char* downColumn,
+              const Sample& sample) {
     return weigh(y, downColumn,
                  [&](int row) { return weigh(x, alongRow, [&](int column) { return sample(column, row); }); });
 }

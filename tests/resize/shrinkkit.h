@@ -8,8 +8,9 @@
 #include "tests/kit/nomemory.h"
 #include "tests/kit/planes.h"
 
-template <class T> using ByFactors = OvkResult (*)(const T*, OvkSize2D, int, OvkRect2D, T*, int, OvkRect2D, double,
-                                                   double, double, double, OvkInterpolation, uint8_t*);
+template <class T>
+using ByFactors = OvkResult (*)(const T*, OvkSize2D, int, OvkRect2D, T*, int, OvkRect2D, double, double, double, double,
+                                OvkInterpolation, uint8_t*);
 
 #define CHECK_SHRINKING(check, type, T, L) check<T>(ovkiResizeSqrPixel_##type##_##L##R, L);
 #define EACH_SHRINKING(check)                          \

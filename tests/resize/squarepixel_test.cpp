@@ -9,8 +9,9 @@
 namespace {
 using namespace resampling;
 
-template <class T> using Resize = OvkResult (*)(const T*, OvkSize2D, int, OvkRect2D, T*, int, OvkRect2D, double, double,
-                                                double, double, OvkInterpolation, uint8_t*);
+template <class T>
+using Resize = OvkResult (*)(const T*, OvkSize2D, int, OvkRect2D, T*, int, OvkRect2D, double, double, double, double,
+                             OvkInterpolation, uint8_t*);
 
 struct Case {
     OvkSize2D src;
@@ -41,8 +42,9 @@ template <class T, class Call> void withBuffer(const Case& c, int channels, OvkI
     ASSERT_EQ(call(ExactMemory(size)), ovkOk);
 }
 
-template <class T> void run(Resize<T> resize, Layout layout, const Case& c, OvkInterpolation word,
-                            const Picture<T>& src, const Picture<T>& dst) {
+template <class T>
+void run(Resize<T> resize, Layout layout, const Case& c, OvkInterpolation word, const Picture<T>& src,
+         const Picture<T>& dst) {
     withBuffer<T>(c, layout.channels, word, [&](uint8_t* buffer) {
         return resize(&src.at(0, c.bottomUp ? src.height - 1 : 0), c.src, c.bottomUp ? -src.step : src.step, c.srcRoi,
                       dst, dst.step, c.dstRoi, c.xFactor, c.yFactor, c.xShift, c.yShift, word, buffer);

@@ -111,8 +111,9 @@ template <class Plan> struct RealFamily {
 const RealFamily<OvkFftPlan2D> realFfts[] = {EACH_LAYOUT(FAMILY, ovkiFFT)};
 const RealFamily<OvkDftPlan2D> realDfts[] = {EACH_LAYOUT(FAMILY, ovkiDFT)};
 
-template <class Plan> void checkReal(OvkSize2D size, OvkFftScaleFlag flag, const RealFamily<Plan>& family,
-                                     const Plan* plan, uint8_t* buffer) {
+template <class Plan>
+void checkReal(OvkSize2D size, OvkFftScaleFlag flag, const RealFamily<Plan>& family, const Plan* plan,
+               uint8_t* buffer) {
     const int channels = family.layout.channels, width = size.width * channels;
     const Picture<float> src(width, size.height, 3), spectrum(width, size.height), back(width, size.height, 1),
         both(width, size.height, 2);

@@ -7,9 +7,9 @@ using namespace directsums;
 namespace {
 
 // The integer form is the form for floats, rounded.
-template <class From, class To> void checkAgainstFloats(Layout layout, OvkSize2D size, auto transform, auto plan,
-                                                        int bytes, auto inFloats, const OvkDftPlan2D* floatPlan,
-                                                        int scaleFactor) {
+template <class From, class To>
+void checkAgainstFloats(Layout layout, OvkSize2D size, auto transform, auto plan, int bytes, auto inFloats,
+                        const OvkDftPlan2D* floatPlan, int scaleFactor) {
     const int width = size.width * layout.channels;
     const Picture<From> src(width, size.height, 1);
     const Picture<To> dst(width, size.height, 2), before(width, size.height);

@@ -81,9 +81,9 @@ template <class T> void fetchAhead(const Job<T>& job, std::ptrdiff_t x, int y) {
 }
 
 // Some rows from y on.
-template <int channels, int rows, class T> void filterRows(const Job<T>& job, LateRows<T>& dst,
-                                                           const Ring<float>& columns, int y, FloatMean mean,
-                                                           FirstSum order) {
+template <int channels, int rows, class T>
+void filterRows(const Job<T>& job, LateRows<T>& dst, const Ring<float>& columns, int y, FloatMean mean,
+                FirstSum order) {
     for (int row = 0; row < rows; ++row) sumColumns(job, columns, y + row, mean.bias);
     T* lines[rows];
     for (int row = 0; row < rows; ++row) lines[row] = dst.line(y + row);

@@ -10,8 +10,8 @@ using Floats = WindowRegion<float>;
 template <auto ofColumn, auto ofRow> using Columns3 = ColumnsFirst<float, 3, ofColumn, ofRow>;
 template <auto ofRow, auto ofColumn> using Rows3 = RowsFirst<float, 3, ofRow, ofColumn>;
 template <auto ofRow, auto ofColumn> using Rows5 = RowsFirst<float, 5, ofRow, ofColumn>;
-template <int size, auto ofColumn, auto ofRow> using Shared =
-    SharedColumnsFirst<size, size == 3 ? 2 : 1, ofColumn, ofRow>;
+template <int size, auto ofColumn, auto ofRow>
+using Shared = SharedColumnsFirst<size, size == 3 ? 2 : 1, ofColumn, ofRow>;
 // The columns that a block shares with the next are formed twice. Scharr has the most to do for them.
 template <auto ofColumn, auto ofRow> using SharedByFour = SharedColumnsFirst<3, 4, ofColumn, ofRow>;
 

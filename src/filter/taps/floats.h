@@ -48,7 +48,8 @@ template <class Sample> struct FewWindows {
     static constexpr int atMost = 4 * lanes<Sample>;
     using Samples = std::array<Sample, atMost>;
 
-    template <class T> FewWindows(Image<const T> windows, int count)
+    template <class T>
+    FewWindows(Image<const T> windows, int count)
         : windows{(const char*)windows.data, windows.step}, count(count), read(readAs<T>) {}
     Samples operator()(std::ptrdiff_t element, int y) const { return read(windows.line(y), element, count); }
 

@@ -186,9 +186,9 @@ WordSums<T> sumsOfWords(TapPair* pairs, const WindowRegion<T>& region, IntegerTa
     return {pairUp<int16_t>(pairs, region, taps), start};
 }
 
-template <class T> [[gnu::noinline]] void filterInPairs(const WindowRegion<T>& region, IntegerTaps taps,
-                                                        const TapRange& range, const Division& division,
-                                                        TapPair* pairs) {
+template <class T>
+[[gnu::noinline]] void filterInPairs(const WindowRegion<T>& region, IntegerTaps taps, const TapRange& range,
+                                     const Division& division, TapPair* pairs) {
     const auto run = [&](const auto& op) {
         sumAndDivide<int32_t>(region, division, [&](int32_t* sums, Image<const T> windows, int count) {
             sumRow(sums, windows, count, op);
@@ -248,8 +248,9 @@ template <class T> void addProducts(uint64_t* sums, const T* samples, int count,
 }
 
 // A sum that a double can't hold gives a quotient far beyond every range.
-template <class T> [[gnu::noinline]] void filterWidely(const WindowRegion<T>& region, IntegerTaps taps,
-                                                       const TapRange& range, const Division& division) {
+template <class T>
+[[gnu::noinline]] void filterWidely(const WindowRegion<T>& region, IntegerTaps taps, const TapRange& range,
+                                    const Division& division) {
     const uint64_t start = uint64_t(range.positive - range.negative) * uint64_t(int64_t{std::numeric_limits<T>::min()});
     sumAndDivide<double>(region, division, [&](double* sums, Image<const T> windows, int count) {
         uint64_t wide[sumsAtMost<double>];

@@ -118,8 +118,9 @@ private:
         return known.channels > 0 && count > 4 ? asWritten(load(p)) : load(p);
     }
 
-    template <int... k> FLATTENED Sums group(Sums sums, const auto& source, const auto& tap, const auto& form,
-                                             std::integer_sequence<int, k...>) const {
+    template <int... k>
+    FLATTENED Sums group(Sums sums, const auto& source, const auto& tap, const auto& form,
+                         std::integer_sequence<int, k...>) const {
         const decltype(source(0)) sources[] = {source(k)...};
         const Vec<Sum> taps[] = {tap(k)...};
 #pragma GCC unroll 16

@@ -11,9 +11,9 @@
 namespace ovk::geometry {
 
 // Two pixels of the block from (x, y) on, in doubles. The edge of the image is repeated.
-template <class T, std::size_t n> void sumAtEdge(const Sampling& s, const OddPixel* const (&pixels)[2],
-                                                 const std::array<Vec<double>, n>& across,
-                                                 const std::array<Vec<double>, n>& down, int64_t x, int64_t y) {
+template <class T, std::size_t n>
+void sumAtEdge(const Sampling& s, const OddPixel* const (&pixels)[2], const std::array<Vec<double>, n>& across,
+               const std::array<Vec<double>, n>& down, int64_t x, int64_t y) {
     std::ptrdiff_t columns[n][2], rows[n][2];
     for (int k = 0; k < int{n}; ++k)
         for (int i = 0; i < 2; ++i) {
@@ -68,8 +68,9 @@ private:
 };
 
 // All pixels of a block whose windows reach over the edge. One that is left over is its own neighbour.
-template <class T> void sampleAtEdge(const Sampling& s, std::span<const OddPixel> pixels,
-                                     const PerAxis<RealOf<T>>& fractions, int64_t x, int64_t y) {
+template <class T>
+void sampleAtEdge(const Sampling& s, std::span<const OddPixel> pixels, const PerAxis<RealOf<T>>& fractions, int64_t x,
+                  int64_t y) {
     using Real = RealOf<T>;
     LanczosAtEdge<Real> lanczos;
     for (std::size_t i = 0; i < pixels.size(); i += 2) {

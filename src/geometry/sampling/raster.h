@@ -33,8 +33,9 @@ struct Format {
     bool isGrey() const { return colours() == 1; }
     template <class T> bool holds() const { return elementBytes == sizeof(T) && isSigned == std::is_signed_v<T>; }
 };
-template <class Layout, class T> inline constexpr Format formatOf{sizeof(T), std::is_signed_v<T>, Layout::channels,
-                                                                  Layout::keepsAlpha, planesOf<Layout>};
+template <class Layout, class T>
+inline constexpr Format formatOf{sizeof(T), std::is_signed_v<T>, Layout::channels, Layout::keepsAlpha,
+                                 planesOf<Layout>};
 
 // use(T{}) with the type of the elements.
 template <class Use> inline auto withElement(Format format, const Use& use) {

@@ -74,7 +74,8 @@ OvkInterpolation methodThatFits(OvkInterpolation method, OvkSize2D size) {
     return side < 6 && method == ovkInterpLanczos ? ovkInterpCubic : method;
 }
 
-template <class Real> Sampler<Real>::Sampler(const Sampling& sampling)
+template <class Real>
+Sampler<Real>::Sampler(const Sampling& sampling)
     : sampling(sampling),
       method(methodFor<Real>(sampling.method, sampling.src.format, sampling.arithmetic)),
       locator(limitsOf(sampling, method.largestFraction)) {}

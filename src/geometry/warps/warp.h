@@ -43,9 +43,9 @@ struct Warp {
     }
 };
 
-template <class Layout, class T> inline Warp warpOf(const void* pSrc, OvkSize2D srcSize, int srcStep, OvkRect2D srcRoi,
-                                                    const void* pDst, int dstStep, OvkRect2D dstRoi,
-                                                    OvkInterpolation interpolation) {
+template <class Layout, class T>
+inline Warp warpOf(const void* pSrc, OvkSize2D srcSize, int srcStep, OvkRect2D srcRoi, const void* pDst, int dstStep,
+                   OvkRect2D dstRoi, OvkInterpolation interpolation) {
     return {{formatOf<Layout, T>, pSrc, srcStep}, srcSize, srcRoi,
             {formatOf<Layout, T>, pDst, dstStep}, dstRoi,  interpolation};
 }

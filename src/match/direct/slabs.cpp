@@ -59,9 +59,9 @@ struct Slab {
 };
 
 // Two rows of at least atOnce outputs. The last block overlaps the one before it.
-template <int width, bool isSquare> [[gnu::noinline, gnu::flatten]] void sumSlab(Image<float> dst, int length,
-                                                                                 Image<const float> src, const V* taps,
-                                                                                 int height) {
+template <int width, bool isSquare>
+[[gnu::noinline, gnu::flatten]] void sumSlab(Image<float> dst, int length, Image<const float> src, const V* taps,
+                                             int height) {
     const OvkSize2D kernel{width, isSquare ? width : height};
     for (int x = 0;; x = std::min(x + atOnce, length - atOnce)) {
         Slab slab;

@@ -11,7 +11,8 @@ inline constexpr int channelPiece = 256;
 
 template <class Real> class ChannelReader {
 public:
-    template <class T> ChannelReader(Image<const T> image, int channels)
+    template <class T>
+    ChannelReader(Image<const T> image, int channels)
         : image{(const char*)image.data, image.step}, channels(channels), read(readAs<T>) {}
 
     void operator()(Real* values, int count, OvkPoint2D from, int channel) const {
@@ -40,7 +41,8 @@ private:
 // Integers are rounded in the processor's mode and held within their range.
 template <class Real> class ChannelWriter {
 public:
-    template <class T> ChannelWriter(Image<T> image, int channels)
+    template <class T>
+    ChannelWriter(Image<T> image, int channels)
         : image{(char*)image.data, image.step}, channels(channels), write(writeAs<T>) {}
 
     void operator()(const Real* values, int count, OvkPoint2D to, int channel) const {

@@ -139,8 +139,9 @@ WindowEnergies<Real>::WindowEnergies(OvkSize2D largestBlock, OvkSize2D window, b
       energies{memory.take<Real>(resultBytes(largestBlock).value() / sizeof(Real)),
                int(resultBytes({largestBlock.width, 1}).value())} {}
 
-template <class Real> double WindowEnergies<Real>::measure(Image<const Real> tile, OvkSize2D tileSize, OvkSize2D block,
-                                                           Workspace work) const {
+template <class Real>
+double WindowEnergies<Real>::measure(Image<const Real> tile, OvkSize2D tileSize, OvkSize2D block,
+                                     Workspace work) const {
     const int columns = int(columnsOf(block, window).value());
     const int filled = std::min(int(roundUp(block.width + window.width - 1, atOnce).value()), tileSize.width);
     double *const values = work.take<double>(columns), *const squares = work.take<double>(columns);

@@ -20,7 +20,8 @@ Range overlap(int start, int tile, int source) {
 
 }  // namespace
 
-template <class Real> Tiles<Real>::Tiles(const Placements& placements, const Tiling& tiling, Workspace memory)
+template <class Real>
+Tiles<Real>::Tiles(const Placements& placements, const Tiling& tiling, Workspace memory)
     : placements(placements),
       tiling(tiling),
       work(memory),

@@ -24,8 +24,9 @@ template <class Real> Tiling chooseTiling(const Placements& placements, bool wit
 inline constexpr int tileBytesOnStack = 52 * 1024;
 
 // Calls run(tiling, memory) with the caller's buffer, or with the stack where that has more room.
-template <class Run> [[gnu::noinline]] void withTilesIn(uint8_t* buffer, Size bytes, const Placements& placements,
-                                                        bool withEnergies, const Run& run) {
+template <class Run>
+[[gnu::noinline]] void withTilesIn(uint8_t* buffer, Size bytes, const Placements& placements, bool withEnergies,
+                                   const Run& run) {
     uint8_t stack[tileBytesOnStack];
     if (bytes.value() < tileBytesOnStack) buffer = stack, bytes = tileBytesOnStack;
     run(chooseTiling<float>(placements, withEnergies, bytes), Workspace(buffer, bytes));

@@ -69,7 +69,8 @@ constexpr auto many = [](auto p, Column column) {
 // One channel of doubles. In a step, an even column adds its last product last, and an odd one its first.
 namespace doubles {
 
-template <int slots> constexpr auto inSteps = [](auto p, Column column) {
+template <int slots>
+constexpr auto inSteps = [](auto p, Column column) {
     const auto others = [&](int from) { return evenAndOdd(slots - 1, [&](int k) { return p(from + k); }); };
     return column.isOdd ? others(1) + p(0) : others(0) + p(slots - 1);
 };

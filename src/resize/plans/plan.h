@@ -98,8 +98,9 @@ inline OvkResult checkPlannedSizes(OvkSize2D srcSize, OvkSize2D dstSize) {
 OvkResult checkSmallestSource(OvkSize2D srcSize, OvkSize2D dstSize, OvkInterpolation method);
 
 // What every call on a tile checks first.
-template <class T> OvkResult checkTile(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile,
-                                       const OvkResizePlan* pSpec, const void* pBuffer, OvkInterpolation method) {
+template <class T>
+OvkResult checkTile(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile, const OvkResizePlan* pSpec,
+                    const void* pBuffer, OvkInterpolation method) {
     if (anyNull(src.data, dst.data, pSpec, pBuffer)) return ovkErrNullPointer;
     if (hasZero(tile)) return ovkWarnNothingToDo;
     const ResizePlan& plan = planAt(pSpec);

@@ -34,8 +34,9 @@ template <int lobes> void plannedLanczosWeights(double fraction, float* weights)
 }
 
 // `count` pixels from `offset` on. Beyond a side in memory, the source goes on.
-template <class Weight> Axis axisOfTile(const PlannedAxis& planned, int taps, int offset, int count,
-                                        bool startInMemory = false, bool endInMemory = false) {
+template <class Weight>
+Axis axisOfTile(const PlannedAxis& planned, int taps, int offset, int count, bool startInMemory = false,
+                bool endInMemory = false) {
     const Weight* weights = static_cast<const Weight*>(planned.weights);
     if (weights) weights += std::ptrdiff_t{offset} * weightsFor(taps);
     return {planned.index + offset,

@@ -26,8 +26,9 @@ template <int n, class Real> inline void spreadWeights(Vec<Real>* spread, const 
 }
 
 // Filters a line, and writes `count` pixels to each of its rows, and up to three more.
-template <class Real> using RowPass = void (*)(Vec<Real>* const* rows, int count, const Vec<Real>* line,
-                                               const ColumnTaps* columns, const Real* weights);
+template <class Real>
+using RowPass = void (*)(Vec<Real>* const* rows, int count, const Vec<Real>* line, const ColumnTaps* columns,
+                         const Real* weights);
 
 // Only a pass for the rim looks for taps beyond the source.
 template <class Real, int taps, int channels, class Sum, bool inRim = false>
@@ -79,8 +80,9 @@ template <int n, class T, class BlockAt> inline void writeBlocks(T* dst, int cou
 }
 
 // Makes `count` elements of a destination row of the filtered rows of its taps, which are read in blocks.
-template <class T> using ColumnPass = void (*)(T* dst, int count, const Vec<RealOf<T>>* const* rows,
-                                               const RealOf<T>* weights, Reach reach);
+template <class T>
+using ColumnPass = void (*)(T* dst, int count, const Vec<RealOf<T>>* const* rows, const RealOf<T>* weights,
+                            Reach reach);
 constexpr int vectorsInBlock = 4;
 
 template <class T, int taps, class Sum, class Rounding = ByMode>

@@ -39,9 +39,9 @@ void tableWeights(int32_t* index, Weight* weights, int count, int taps, int srcL
 }
 
 // The same as an axis, whose tables are taken from `memory`.
-template <class Weight, class Position, class Filter> Axis weightedAxis(Workspace& memory, int count, int taps,
-                                                                        int srcLength, const Position& position,
-                                                                        const Filter& filter) {
+template <class Weight, class Position, class Filter>
+Axis weightedAxis(Workspace& memory, int count, int taps, int srcLength, const Position& position,
+                  const Filter& filter) {
     int32_t* const index = memory.take<int32_t>(count);
     Weight* const weights = memory.take<Weight>(std::ptrdiff_t{count} * weightsFor(taps));
     tableWeights(index, weights, count, taps, srcLength, position, filter);

@@ -46,8 +46,9 @@ struct VideoFormat {
         return isOdd({at.x, at.y}) ? ovkErrOddOffset : ovkOk;
     }
 
-    template <class... P> OvkResult checkTile(OvkPoint2D at, OvkSize2D tile, OvkInterpolation method,
-                                              OvkBorderKind border, const OvkResizePlan* pSpec, const P*... p) const {
+    template <class... P>
+    OvkResult checkTile(OvkPoint2D at, OvkSize2D tile, OvkInterpolation method, OvkBorderKind border,
+                        const OvkResizePlan* pSpec, const P*... p) const {
         if (const OvkResult status = checkSize(tile)) return status;
         if (anyNull(pSpec, p...)) return ovkErrNullPointer;
         if (const OvkResult error = checkOffset(planAt(pSpec), at)) return error;

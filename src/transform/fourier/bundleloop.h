@@ -18,8 +18,9 @@ template <template <class, class> class Bundle, class V, class Transform, class 
 }
 
 // The first `count` lines, if a vector has so many lanes.
-template <class Transform, class T> void runVector(const Transform& transform, const Lines<const T>& src,
-                                                   const Lines<T>& dst, int count, Complex<Vec<T>>* line) {
+template <class Transform, class T>
+void runVector(const Transform& transform, const Lines<const T>& src, const Lines<T>& dst, int count,
+               Complex<Vec<T>>* line) {
     const auto areApartBy = [&](std::ptrdiff_t bytes) { return src.across == bytes && dst.across == bytes; };
     const auto arePartnersAfter = [&](std::ptrdiff_t bytes) { return src.partner == bytes && dst.partner == bytes; };
     if constexpr (std::is_same_v<T, float>) {
@@ -42,8 +43,9 @@ template <class Transform, class T> void runVector(const Transform& transform, c
 }
 
 // `work` has to hold the points of one line. Where it holds those of a whole vector, most lines are faster.
-template <class Transform, class T> [[gnu::noinline]] void transformLines(const Transform transform, Lines<const T> src,
-                                                                          Lines<T> dst, int count, Workspace work) {
+template <class Transform, class T>
+[[gnu::noinline]] void transformLines(const Transform transform, Lines<const T> src, Lines<T> dst, int count,
+                                      Workspace work) {
     constexpr int fewest = std::is_same_v<T, float> ? 2 : 1;  // a lone line of floats fills the lanes itself (points.h)
     const int points = transform.points();
     int done = 0;
@@ -55,8 +57,9 @@ template <class Transform, class T> [[gnu::noinline]] void transformLines(const 
 }
 
 // The rows of a real image, every channel by itself.
-template <class Transform, class T> void transformRealRows(const Transform& transform, Image<const T> src, Image<T> dst,
-                                                           int height, PixelLayout layout, Workspace work) {
+template <class Transform, class T>
+void transformRealRows(const Transform& transform, Image<const T> src, Image<T> dst, int height, PixelLayout layout,
+                       Workspace work) {
     const std::ptrdiff_t number = sizeof(T), pixel = layout.channels * number;
     if (layout.channels == 1)
         return transformLines<Transform, T>(transform, {src.data, src.step, pixel, pixel},

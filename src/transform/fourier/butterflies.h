@@ -9,8 +9,9 @@
 
 namespace ovk::fourier {
 
-template <class V> inline std::array<Complex<V>, 4> fourPoints(Complex<V> sum02, Complex<V> difference02,
-                                                               Complex<V> sum13, Complex<V> difference13) {
+template <class V>
+inline std::array<Complex<V>, 4> fourPoints(Complex<V> sum02, Complex<V> difference02, Complex<V> sum13,
+                                            Complex<V> difference13) {
     const Complex<V> turn = timesMinusI(difference13);
     return {sum02 + sum13, difference02 + turn, sum02 - sum13, difference02 - turn};
 }

@@ -41,9 +41,9 @@ struct ComplexInLine {
 };
 
 // Each of these transforms the rows of a bundle. What is not swept goes to the bundle's own rows in the destination.
-template <Direction direction> void turnBundle(const ComplexLine<float, direction>& transform,
-                                               const ApartInPairs<V, const float>& src,
-                                               const ApartInPairs<V, float>& dst, Complex<V>* line, Corner corner) {
+template <Direction direction>
+void turnBundle(const ComplexLine<float, direction>& transform, const ApartInPairs<V, const float>& src,
+                const ApartInPairs<V, float>& dst, Complex<V>* line, Corner corner) {
     transform.intoLine(src, line);
     joinLanes(line, corner);
     for (int k = corner.columns; k < transform.plan.length; ++k) dst.setPair(k, facing<direction>(line[k]));

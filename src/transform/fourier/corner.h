@@ -9,7 +9,8 @@ namespace ovk::fourier {
 
 // Transforms all rows of an image of one channel, and makes the first pass of sweepColumns on the complex columns that
 // it takes. Where that is not possible, it does nothing and returns false.
-template <class RowTransform> bool turnCorner(const RowTransform& rows, const ComplexPlan<float>& columns,
-                                              Image<const float> src, Image<float> dst, Workspace work);
+template <class RowTransform>
+bool turnCorner(const RowTransform& rows, const ComplexPlan<float>& columns, Image<const float> src, Image<float> dst,
+                Workspace work);
 
 }  // namespace ovk::fourier

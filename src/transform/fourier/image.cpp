@@ -44,7 +44,8 @@ template <Direction direction> void transformWhereItLies(const ComplexLine<float
 
 }  // namespace
 
-template <class T> RealTransform<T>::RealTransform(OvkSize2D size, Workspace& tables)
+template <class T>
+RealTransform<T>::RealTransform(OvkSize2D size, Workspace& tables)
     : rows(size.width, tables),
       outerColumns(size.height == size.width ? rows : RealPlan<T>(size.height, tables)),
       columns(size.height, tables) {}
@@ -54,7 +55,8 @@ template <class T> Size RealTransform<T>::tableBytes(OvkSize2D size) {
     return RealPlan<T>::tableBytes(size.width) + outer + ComplexPlan<T>::tableBytes(size.height);
 }
 
-template <class T> template <Direction direction>
+template <class T>
+template <Direction direction>
 void RealTransform<T>::transformRows(Image<const T> src, Image<T> dst, Workspace work,
                                      const Options<T>& options) const {
     const int first = std::max(options.rows.begin, 0), end = std::min(options.rows.end, columns.length);
@@ -63,7 +65,8 @@ void RealTransform<T>::transformRows(Image<const T> src, Image<T> dst, Workspace
 }
 
 // After the rows, the first column and the last of an even width are real. The pairs between them are complex columns.
-template <class T> template <Direction direction>
+template <class T>
+template <Direction direction>
 void RealTransform<T>::transformColumns(Image<const T> src, Image<T> dst, Workspace work, const Options<T>& options,
                                         Begun begun) const {
     const RealLine<T, direction> real{outerColumns, options.columnFactor};
@@ -115,8 +118,9 @@ Size ComplexTransform::tableBytes(OvkSize2D size) {
     return ComplexPlan<float>::tableBytes(size.width) + forColumns;
 }
 
-template <Direction direction> void ComplexTransform::run(Image<const float> src, Image<float> dst, Workspace work,
-                                                          const Options<float>& options) const {
+template <Direction direction>
+void ComplexTransform::run(Image<const float> src, Image<float> dst, Workspace work,
+                           const Options<float>& options) const {
     const ComplexLine<float, direction> row{rows, options.rowFactor}, column{columns, options.columnFactor};
     if (turnCorner(row, columns, src, dst, work))
         return transformComplexColumns(column, toRead(dst), dst, rows.length, {}, Begun::yes, work);

@@ -35,8 +35,9 @@ template <class V> void scaleLine(Complex<V>* line, std::ptrdiff_t length, Lane<
 
 }  // namespace
 
-template <class V> void transformPlaced(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction,
-                                        Lane<V> factor, int firstPass) {
+template <class V>
+void transformPlaced(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction, Lane<V> factor,
+                     int firstPass) {
     if constexpr (std::is_same_v<Lane<V>, float>) {
         if (plan.chirp) {
             convolveWithChirp(plan, line);

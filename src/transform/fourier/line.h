@@ -14,15 +14,17 @@ template <class T> inline void placePoints(const ComplexPlan<T>& plan, std::ptrd
     forEachPlace(plan.chirp ? natural : plan.passes.radices, plan.length, count, visit);
 }
 // The transform is the forward one, of points that face `direction`, and its results are multiplied by `factor`.
-template <class V> void transformPlaced(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction,
-                                        Lane<V> factor, int firstPass = 0);
+template <class V>
+void transformPlaced(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction, Lane<V> factor,
+                     int firstPass = 0);
 // The same where the points, or of an inverse the results, are real. Half of what it leaves may be undefined.
 template <class V>
 void transformPlacedReal(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction, Lane<V> factor);
 
 // Leaves the transform of point(0), point(1) ... in the line.
-template <class V, class Point> inline void transformPoints(const ComplexPlan<Lane<V>>& plan, Complex<V>* line,
-                                                            Direction direction, Lane<V> factor, const Point& point) {
+template <class V, class Point>
+inline void transformPoints(const ComplexPlan<Lane<V>>& plan, Complex<V>* line, Direction direction, Lane<V> factor,
+                            const Point& point) {
     if (plan.chirp || plan.passes.radices.radix[0] != 4) {
         placePoints(plan, plan.length, [&](std::ptrdiff_t n, std::ptrdiff_t place) { line[place] = point(n); });
         return transformPlaced(plan, line, direction, factor);

@@ -9,7 +9,8 @@ namespace {
 
 // The roots of the usual lengths, for which the smallest plans have no room.
 constexpr int commonPeriod = 1024;
-template <class T> constexpr auto commonRoots = [] {
+template <class T>
+constexpr auto commonRoots = [] {
     std::array<Complex<T>, commonPeriod> roots{};
     for (int k = 0; k < commonPeriod; ++k) roots[k] = rootOfUnity<T>(k, commonPeriod);
     return roots;
@@ -50,7 +51,8 @@ bool foldsRealRoots(int length) { return needsChirp(length / 2) || needsFolding(
 
 }  // namespace
 
-template <class T> ComplexPlan<T>::ComplexPlan(int length, Workspace& tables)
+template <class T>
+ComplexPlan<T>::ComplexPlan(int length, Workspace& tables)
     : ComplexPlan(points(length), makeRoots<T>(points(length), needsFolding(points(length)), tables)) {
     this->length = length;
     if constexpr (takesAnyLength<T>)

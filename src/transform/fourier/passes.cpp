@@ -55,9 +55,9 @@ template <Way way, class Points, class Line, class Butterfly>
 }
 
 // This butterfly is some kilobytes large. Kept apart, it takes no stack from the transforms that don't need it.
-template <class Points, class Line> [[gnu::noinline]] void passOfAnyRadix(const Passes<Lane<Line>>& passes,
-                                                                          Complex<Line>* line, int first, int span,
-                                                                          int radix) {
+template <class Points, class Line>
+[[gnu::noinline]] void passOfAnyRadix(const Passes<Lane<Line>>& passes, Complex<Line>* line, int first, int span,
+                                      int radix) {
     pass<Way::join, Points>(passes, line, first, span, OddRadix<typename Points::V, 0>(passes.roots, radix));
 }
 

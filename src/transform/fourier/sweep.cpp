@@ -158,8 +158,9 @@ bool canBeSwept(int length) {
     return radices.radix[0] == 4 && isCommonRadix(radices.radix[radices.count - 1]);
 }
 
-template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src,
-                                     Image<T> dst, int count, PixelLayout layout, Begun begun, Workspace work) {
+template <class T>
+void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src, Image<T> dst,
+                  int count, PixelLayout layout, Begun begun, Workspace work) {
     const std::ptrdiff_t columnBytes = 2 * layout.channels * sizeof(T);
     const Cells<T> cells{dst, count * columnBytes, layout.channels == 1 ? lanes<T> * columnBytes : columnBytes};
     RowFinder<T> finder(plan.passes, src, dst, work);

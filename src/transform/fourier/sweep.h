@@ -23,7 +23,8 @@ template <class T> int sweptColumns(int length, int count, PixelLayout layout) {
 enum class Begun { no, yes };
 
 // Transforms as many columns as that.
-template <class T> void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src,
-                                     Image<T> dst, int count, PixelLayout layout, Begun begun, Workspace work);
+template <class T>
+void sweepColumns(const ComplexPlan<T>& plan, Direction direction, T factor, Image<const T> src, Image<T> dst,
+                  int count, PixelLayout layout, Begun begun, Workspace work);
 
 }  // namespace ovk::fourier
