@@ -2,10 +2,24 @@
 #include <q3/compare/threshold.h>
 
 #include "frame/rows.h"
-#include "vector/threshold.h"
 
 namespace ovk {
 namespace {
+
+// What an element becomes: itself, or the level, or a value of its own. How a comparison is written decides on NaN.
+struct Below {
+    template <class V> V operator()(V x, V level) const { return max(x, level); }
+    template <class V> V operator()(V x, V level, V value) const { return level <= x ? x : value; }
+};
+struct Above {
+    template <class V> V operator()(V x, V level) const { return min(x, level); }
+    template <class V> V operator()(V x, V level, V value) const { return level < x ? value : x; }
+};
+struct Outside {
+    template <class V> V operator()(V x, V low, V lowValue, V high, V highValue) const {
+        return high < x ? highValue : Below()(x, low, lowValue);
+    }
+};
 
 template <class T, class... Levels>
 OvkResult check(Image<const T> src, Image<T> dst, OvkSize2D roi, const Levels*... levels) {

@@ -2,8 +2,8 @@
 #include <q3/complex/arithmetic.h>
 
 #include "complex/elements.h"
+#include "complex/numbers.h"
 #include "vector/add.h"
-#include "vector/complex.h"
 
 namespace ovk {
 namespace {

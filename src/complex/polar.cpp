@@ -2,8 +2,8 @@
 #include <q3/complex/polar.h>
 
 #include "complex/packed/unpacked.h"
+#include "complex/polar.h"
 #include "frame/rounding.h"
-#include "vector/polar.h"
 
 namespace ovk {
 namespace {

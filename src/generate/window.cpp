@@ -6,7 +6,7 @@
 #include "frame/buffer.h"
 #include "frame/pixelrows.h"
 #include "frame/places.h"
-#include "vector/fade.h"
+#include "generate/fade.h"
 #include "vector/root.h"
 #include "vector/sine.h"
 

@@ -5,8 +5,8 @@
 #include <cmath>
 #include <concepts>
 
+#include "stats/accurate.h"
 #include "stats/pieces.h"
-#include "vector/accurate.h"
 #include "vector/extreme.h"
 #include "vector/sum.h"
 

@@ -3,8 +3,8 @@
 
 #include <functional>
 
+#include "stats/accurate.h"
 #include "stats/pieces.h"
-#include "vector/accurate.h"
 #include "vector/rowsums.h"
 #include "vector/sum.h"
 

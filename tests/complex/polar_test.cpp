@@ -1,4 +1,4 @@
-// How exact the functions of a row are is tested with them, in vector/.
+// How exact the functions of a row are is tested in polarrows_test.cpp.
 #include "frame/rounding.h"
 #include "tests/complex/model.h"
 

@@ -1,4 +1,4 @@
-#include "vector/fade.h"
+#include "generate/fade.h"
 
 #include <numbers>
 
@@ -25,6 +25,21 @@ double radial(Shape shape, int x, int y, OvkSize2D roi) {
     const double dx = 1 - std::min(x, roi.width - 1 - x) * 2.0 / roi.width;
     const double dy = 1 - std::min(y, roi.height - 1 - y) * 2.0 / roi.height;
     return shape(std::hypot(dx, dy));
+}
+
+// Each window against its formula, for lengths on both sides of every step in which the weights are computed.
+TEST(ImageWindow, WeightsOfARow) {
+    for (int len : {3, 4, 5, 6, 7, 8, 9, 10, 15, 16, 17, 18, 19, 1000, 1001}) {
+        const Picture<float> bartlett(len, 1), hamming(len, 1);
+        ovk::bartlettWindow(bartlett, len);
+        ovk::hammingWindow(hamming, len);
+        for (int i = 0; i < len; ++i) {
+            const double place = double(std::min(i, len - 1 - i)) / (len - 1);
+            ASSERT_NEAR(bartlett.at(i, 0), 2 * place, 1e-5) << i << " of " << len;
+            ASSERT_NEAR(hamming.at(i, 0), 0.54 - 0.46 * std::cos(2 * std::numbers::pi * place), 1e-7)
+                << i << " of " << len;
+        }
+    }
 }
 
 template <class T>

@@ -1,7 +1,6 @@
 // What other families compute on rows.
 #include "tests/kit/pixels.h"
 #include "vector/add.h"
-#include "vector/fade.h"
 
 namespace {
 
@@ -29,20 +28,6 @@ template <class T> void checkFloats() {
 TEST(Row, Floats) {
     checkFloats<float>();
     checkFloats<double>();
-}
-
-// Each window against its formula, for lengths on both sides of every step in which the weights are computed.
-TEST(Row, Windows) {
-    for (int len : {3, 4, 5, 6, 7, 8, 9, 10, 15, 16, 17, 18, 19, 1000, 1001}) {
-        const Picture<float> bartlett(len, 1), hamming(len, 1);
-        ovk::bartlettWindow(bartlett, len);
-        ovk::hammingWindow(hamming, len);
-        for (int i = 0; i < len; ++i) {
-            const double place = double(std::min(i, len - 1 - i)) / (len - 1);
-            ASSERT_NEAR(bartlett.at(i, 0), 2 * place, 1e-5) << i << " of " << len;
-            ASSERT_NEAR(hamming.at(i, 0), 0.54 - 0.46 * std::cos(2 * M_PI * place), 1e-7) << i << " of " << len;
-        }
-    }
 }
 
 }  // namespace

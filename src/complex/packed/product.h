@@ -5,8 +5,8 @@
 //     multiplySpectra<C1, double>(image, pattern, image, size, ConjugateSpectrumProduct{});
 #pragma once
 
+#include "complex/numbers.h"
 #include "complex/packed/layout.h"
-#include "vector/complex.h"
 
 namespace ovk {
 

@@ -5,7 +5,7 @@
 #pragma once
 
 #include "rank/medians/columnhistograms.h"
-#include "vector/orderkey.h"
+#include "rank/medians/orderkey.h"
 
 namespace ovk {
 

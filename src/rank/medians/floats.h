@@ -1,14 +1,14 @@
-// The medians of floats and doubles over any rectangle. Their order is that of orderKey (vector/orderkey.h).
+// The medians of floats and doubles over any rectangle. Their order is that of orderKey (rank/medians/orderkey.h).
 #pragma once
 
 #include <cmath>
 
 #include "frame/buffer.h"
 #include "rank/medians/merging.h"
+#include "rank/medians/orderkey.h"
 #include "rank/medians/slidinghistogram.h"
 #include "rank/medians/small.h"
 #include "rank/medians/tiles.h"
-#include "vector/orderkey.h"
 
 namespace ovk {
 

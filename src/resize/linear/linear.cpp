@@ -1,4 +1,4 @@
-// Linear resampling of bytes, all in 16 bits.
+// Linear resampling of bytes, all in 16 bits, and the shorter way to half the size, which words and floats have too.
 #include "resize/linear/linear.h"
 
 #include "resize/area/bytes.h"

@@ -7,6 +7,17 @@
 //     transform.forward(tile, spectrum, memory, {.rows = {0, filledRows}});
 //
 // There and back multiplies by width * height. The spectrum of a real image is packed as ovki/transform/fourier.h says.
+//
+// The stages, from whole images down to the tables:
+//   image.h                         the rows, then the columns, or the other way round
+//   corner.h                        all rows together with the first pass of the columns
+//   sweep.h                         complex columns where they lie
+//   line.h, short.h                 all other rows and columns, in bundles; the shortest have formulas of their own
+//   bundleloop.h, bundles.h         which lines make a bundle, and how it is read and written
+//   passes.h, points.h              a line in working memory, joined from single points
+//   butterflies.h                   the few points that a pass joins
+//   lineplan.h, lengths.h, roots.h  what is known of a length beforehand
+// The exports come through request.h, plan.h and planhead.h, and report the sizes of sizes.h.
 #pragma once
 
 #include "transform/fourier/sweep.h"

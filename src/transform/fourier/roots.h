@@ -8,7 +8,7 @@
 
 namespace ovk::fourier {
 
-// V is float or double, or a vector of them in which each lane belongs to another line. In vector/complex.h
+// V is float or double, or a vector of them in which each lane belongs to another line. In complex/numbers.h
 // the parts lie side by side in one vector instead, as they do in an image.
 // One of floats may lie at any address, because the longest rows are transformed in the caller's image.
 template <class V> struct [[gnu::packed]] alignas(std::is_same_v<V, float> ? 1 : alignof(V)) Complex {

@@ -14,11 +14,11 @@
 #include <limits>
 #include <numbers>
 
+#include "complex/squares.h"
 #include "simd/channels.h"
 #include "vector/polynomial.h"
 #include "vector/root.h"
 #include "vector/sine.h"
-#include "vector/squares.h"
 
 namespace ovk {
 

@@ -1,4 +1,4 @@
-#include "vector/polar.h"
+#include "complex/polar.h"
 
 #include "frame/rows.h"
 #include "tests/kit/pixels.h"

@@ -5,12 +5,12 @@
 #include <cmath>
 #include <functional>
 
+#include "complex/exactscale.h"
+#include "complex/squares.h"
 #include "frame/rows.h"
 #include "simd/channels.h"
 #include "vector/divide.h"
-#include "vector/exactscale.h"
 #include "vector/multiply.h"
-#include "vector/squares.h"
 
 namespace ovk {
 
