@@ -11,7 +11,7 @@
 #include "rank/checks.h"
 #include "rank/medians/buckets.h"
 #include "rank/medians/floats.h"
-#include "rank/medians/zeros.h"
+#include "rank/nans.h"
 
 namespace ovk {
 namespace {
@@ -39,7 +39,9 @@ OvkResult largeMedian(const WindowRegion<uint8_t>& region, OvkSize2D mask, uint8
     return ovkOk;
 }
 
+// Sorting all samples into buckets pays where more than a few rows or columns of windows share them.
 template <class T> bool medianByBuckets(const WindowRegion<T>& region, OvkSize2D mask) {
+    if (region.width() < 4 || region.height < 4) return false;
     return (BucketMedian<T, uint8_t>::takes(mask) && medianBy<BucketMedian<T, uint8_t>>(region, mask)) ||
            (BucketMedian<T, uint16_t>::takes(mask) && medianBy<BucketMedian<T, uint16_t>>(region, mask));
 }
@@ -53,21 +55,20 @@ template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, 
     return ovkOk;
 }
 
-// Where a window holds a NaN or both zeros, these masks give what an exchange sort of its samples, row by row, leaves
-// in the middle: there every sample in turn changes places with each later one that is less.
-template <class T> bool sortsByExchanges(int channels, OvkSize2D mask) {
+// With these masks a NaN keeps its place among the samples of a window, listed row by row, and the numbers are sorted
+// around it.
+template <class T> bool sortsAroundNaNs(int channels, OvkSize2D mask) {
     return sizeof(T) == 4 && (channels > 1 || (mask.width == 1 && mask.height < 625));
 }
 
 // Memory for one window is all that floats need: with more they are faster.
 template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t* buffer) {
     const auto run = [&](void* memory) {
-        const bool byExchanges = sortsByExchanges<T>(region.layout.channels, mask);
+        const bool aroundNaNs = sortsAroundNaNs<T>(region.layout.channels, mask);
         const bool byBuckets =
-            !paysToMerge(mask) && !(byExchanges && hasNaN(region, mask)) && medianByBuckets(region, mask);
-        if (!byBuckets && !medianOfRanks(region, mask, byExchanges))
-            selectMedians(region, mask, (AnywhereAligned<T>*)memory, byExchanges);
-        if (byExchanges) ZerosByExchanges<T>::run(region, mask);
+            !paysToMerge(mask) && !(aroundNaNs && hasNaN(region, mask)) && medianByBuckets(region, mask);
+        if (!byBuckets && !medianOfRanks(region, mask, aroundNaNs))
+            selectMedians(region, mask, (AnywhereAligned<T>*)memory, aroundNaNs);
         return ovkOk;
     };
     if (buffer) return run(buffer);

@@ -1,3 +1,6 @@
+#include <algorithm>
+#include <iterator>
+
 #include "rankmodel.h"
 #include "tests/kit/exactmemory.h"
 
@@ -83,12 +86,14 @@ TEST(Median, MergedMasksOfEverySize) {
             checkMedian(ovkiFilterMedian_16u_C1R, C1, {8, 19}, {width, height}, withOneZero, plainMedian);
 }
 
-float byExchanges(const WindowAt<float>& window) {
-    std::vector<float> a = window.values();
-    for (std::size_t i = 0; i < a.size(); ++i)
-        for (std::size_t j = i + 1; j < a.size(); ++j)
-            if (a[i] > a[j]) std::swap(a[i], a[j]);
-    return a[a.size() / 2];
+// Every NaN keeps its place in the list, and the numbers are sorted around it.
+float aroundNaNs(const WindowAt<float>& window) {
+    std::vector<float> list = window.values(), numbers;
+    const auto isNumber = [](float x) { return x == x; };
+    std::ranges::copy_if(list, std::back_inserter(numbers), isNumber);
+    std::ranges::sort(numbers, [](float a, float b) { return a < b || (a == b && std::signbit(a) > std::signbit(b)); });
+    const auto middle = list.begin() + list.size() / 2;
+    return isNumber(*middle) ? numbers[std::count_if(list.begin(), middle, isNumber)] : *middle;
 }
 float ofLine(const WindowAt<float>& window) {
     std::vector<float> a = window.values();
@@ -114,12 +119,21 @@ TEST(Median, NaNsAndZeros) {
         check(ovkiFilterMedian_32f_C3R, C3, line, ofLine);
     for (const OvkSize2D mask : {OvkSize2D{7, 1}, {3, 5}, {7, 7}}) {
         check(ovkiFilterMedian_32f_C1R, C1, mask, plainMedian);
-        check(ovkiFilterMedian_32f_C4R, C4, mask, byExchanges);
+        check(ovkiFilterMedian_32f_C4R, C4, mask, aroundNaNs);
         checkMedian(ovkiFilterMedian_64f_C1R, C1, {30, 20}, mask, rare, plainMedian);
     }
-    check(ovkiFilterMedian_32f_C1R, C1, {1, 7}, byExchanges);
+    check(ovkiFilterMedian_32f_C1R, C1, {1, 7}, aroundNaNs);
     const NoMemory none;
-    check(ovkiFilterMedian_32f_C3R, C3, {5, 7}, byExchanges);
+    check(ovkiFilterMedian_32f_C3R, C3, {5, 7}, aroundNaNs);
+}
+
+TEST(Median, DestinationWhoseRowsOverlap) {
+    const Footprint<float> src(C3, {64, 64}, {9, 1});
+    const Picture<float> dst(3 * 64 + 63, 1);
+    ASSERT_EQ(ovkiFilterMedian_32f_C3R(src.origin, src.step, dst, sizeof(float), src.roi, src.window, {4, 0}, nullptr),
+              ovkOk);
+    EXPECT_EQ(dst.at(0, 0), plainMedian(src.windowAt(0, 0)));  // only the ends are those of one row alone
+    EXPECT_EQ(dst.at(dst.width - 1, 0), plainMedian(src.windowAt(3 * 64 - 1, 63)));
 }
 
 TEST(Median, OneNaNChangesOnlyTheSquaresThatHoldIt) {

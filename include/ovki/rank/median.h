@@ -8,9 +8,9 @@
 
    Floats and doubles round their steps down to whole elements. A median is always one of the values of its window, and a NaN
    changes only those of the windows that hold it. Squares of 3 and 5 and lines of 3 and 5 may give any of the values then, and
-   either of two zeros. Other masks order -0 before +0 and NaNs at the ends by their sign; but 32f with three and four channels,
-   and columns of fewer than 625 floats, give the middle value after an exchange sort: the window is listed row by row, and every
-   value in turn changes places with each later one that is less.
+   either of two zeros. Other masks order -0 before +0 and NaNs at the ends by their sign; but with 32f of three and four channels,
+   and in columns of fewer than 625 floats, every NaN keeps its place in the window, listed row by row, and the numbers are sorted
+   around it.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrMaskSize, ovkErrAnchor
    (outside the mask), ovkErrStep (32f with three and four channels: a source step too short for the windows of a row) or

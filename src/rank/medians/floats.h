@@ -16,14 +16,14 @@ namespace ovk {
 template <class T, class Rank> class MedianOfRanks {
 public:
     // Tells whether there was memory for it.
-    static bool run(const WindowRegion<T>& region, OvkSize2D mask, OvkSize2D tile, bool byExchanges) {
+    static bool run(const WindowRegion<T>& region, OvkSize2D mask, OvkSize2D tile, bool aroundNaNs) {
         const std::size_t samples = roundUp(samplesOf(tile, mask), 64).value();
         const Buffer<Sample> sorting(2 * samples);
         const Buffer<Rank> ranks(3 * samples);
         const Buffer<int32_t> counters(SlidingHistogram<Rank>::countersFor(samples));
         const Buffer<Merging::Memory> lists(paysToMerge(mask) ? Merging::memoryFor(mask) : 1);
         if (!sorting || !ranks || !counters || !lists) return false;
-        MedianOfRanks self(mask, byExchanges, samples, sorting, ranks, counters, lists);
+        MedianOfRanks self(mask, aroundNaNs, samples, sorting, ranks, counters, lists);
         forEachTile(region, tile, [&](const WindowRegion<T>& part, int channel) { self.runTile(part, channel); });
         return true;
     }
@@ -35,10 +35,10 @@ private:
         Rank place;
     };
 
-    MedianOfRanks(OvkSize2D mask, bool byExchanges, std::size_t samples, Sample* sorting, Rank* ranks,
-                  int32_t* counters, Merging::Memory* lists)
+    MedianOfRanks(OvkSize2D mask, bool aroundNaNs, std::size_t samples, Sample* sorting, Rank* ranks, int32_t* counters,
+                  Merging::Memory* lists)
         : mask(mask),
-          byExchanges(byExchanges),
+          aroundNaNs(aroundNaNs),
           samples{sorting, sorting + samples},
           ranks(ranks),
           medians(ranks + samples),
@@ -49,7 +49,7 @@ private:
     void runTile(const WindowRegion<T>& tile, int channel) {
         const int width = tile.width(), columns = width + mask.width - 1;
         // Counted from -infinity on, the keys of all NaNs lie above those of the numbers.
-        const OrderKey<T> firstKey = byExchanges ? orderKey(-std::numeric_limits<T>::infinity()) : 0;
+        const OrderKey<T> firstKey = aroundNaNs ? orderKey(-std::numeric_limits<T>::infinity()) : 0;
         Sample* const unsorted = samples[0];
         int count = 0;
         forEachSample(tile, channel, mask, [&](int, int, T sample) {
@@ -62,7 +62,7 @@ private:
         const WindowRegion<Rank> ofRanks{
             {ranks, columns * int(sizeof(Rank))}, {medians, width * int(sizeof(Rank))}, width, tile.height};
         int numbers = count;
-        while (byExchanges && numbers > 0 && std::isnan(valueOf(numbers - 1))) --numbers;
+        while (aroundNaNs && numbers > 0 && std::isnan(valueOf(numbers - 1))) --numbers;
         if (numbers < count) filterAroundNaNs(ofRanks, numbers);
         else filter(ofRanks);
 
@@ -82,8 +82,9 @@ private:
         histogram.run(tile, mask);
     }
 
-    // An exchange sort leaves every NaN at its place and sorts the numbers around it. So a window gives its middle
-    // sample if that is a NaN, and else the number before which there are as many as are listed before the middle.
+    // Every NaN keeps its place in the list of a window's samples, row by row, and the numbers are sorted around it. So
+    // a window gives its middle sample if that is a NaN, and else the number before which there are as many as are
+    // listed before the middle.
     void filterAroundNaNs(const WindowRegion<Rank>& tile, Rank numbers) {
         const int columns = tile.covered(mask.width);
         const auto eachOutput = [&](const auto& medianFor) {
@@ -110,7 +111,7 @@ private:
     }
 
     OvkSize2D mask;
-    bool byExchanges;
+    bool aroundNaNs;
     Sample* samples[2];
     Rank *ranks, *medians, *numbersUpTo;
     SlidingHistogram<Rank> histogram;
@@ -118,22 +119,22 @@ private:
 };
 
 // Tells whether there was memory for it.
-template <class T> bool medianOfRanks(const WindowRegion<T>& region, OvkSize2D mask, bool byExchanges) {
+template <class T> bool medianOfRanks(const WindowRegion<T>& region, OvkSize2D mask, bool aroundNaNs) {
     const OvkSize2D tile{int(std::min<std::ptrdiff_t>(std::max(128, mask.width), region.width())),
                          std::min(std::max(96, mask.height), region.height)};
     const Size samples = samplesOf(tile, mask);
-    if (samples.value() <= 65536) return MedianOfRanks<T, uint16_t>::run(region, mask, tile, byExchanges);
-    return samples.value() < INT_MAX / 2 && MedianOfRanks<T, uint32_t>::run(region, mask, tile, byExchanges);
+    if (samples.value() <= 65536) return MedianOfRanks<T, uint16_t>::run(region, mask, tile, aroundNaNs);
+    return samples.value() < INT_MAX / 2 && MedianOfRanks<T, uint32_t>::run(region, mask, tile, aroundNaNs);
 }
 
 // An element of a buffer that has no room for aligning it.
 template <class T> struct [[gnu::packed]] AnywhereAligned { T value; };
 
-template <class T> T selectMedian(AnywhereAligned<T>* window, int samples, bool byExchanges) {
+template <class T> T selectMedian(AnywhereAligned<T>* window, int samples, bool aroundNaNs) {
     const auto isNaN = [](const auto& sample) { return std::isnan(T(sample.value)); };
     const auto isBefore = [](const auto& a, const auto& b) { return orderKey(T(a.value)) < orderKey(T(b.value)); };
     auto *median = window + samples / 2, *end = window + samples;
-    if (byExchanges) {
+    if (aroundNaNs) {
         if (isNaN(*median)) return median->value;
         median -= std::count_if(window, median, isNaN);
         end = std::remove_if(window, end, isNaN);
@@ -144,14 +145,14 @@ template <class T> T selectMedian(AnywhereAligned<T>* window, int samples, bool 
 
 // Window by window, in memory for the samples of one.
 template <class T>
-void selectMedians(const WindowRegion<T>& region, OvkSize2D mask, AnywhereAligned<T>* window, bool byExchanges) {
+void selectMedians(const WindowRegion<T>& region, OvkSize2D mask, AnywhereAligned<T>* window, bool aroundNaNs) {
     for (int y = 0; y < region.height; ++y)
         for (std::ptrdiff_t x = 0; x < region.length; ++x) {
             AnywhereAligned<T>* next = window;
             for (int row = 0; row < mask.height; ++row)
                 for (std::ptrdiff_t column = 0; column < mask.width; ++column)
                     (next++)->value = loadNumber(region.windows.line(y + row) + x + column * region.layout.channels);
-            storeNumber(region.dst.line(y) + x, selectMedian(window, next - window, byExchanges));
+            storeNumber(region.dst.line(y) + x, selectMedian(window, next - window, aroundNaNs));
         }
 }
 
