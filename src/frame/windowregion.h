@@ -15,10 +15,15 @@ template <class S, class D = S> struct WindowRegion {
     PixelLayout layout = {};
     bool mayAllocate = false;  // for a large kernel; without memory it takes longer
 
-    // So many elements and rows from there on, or as many as there are.
+    // So many elements and rows from there on, or as many as there are. Copied as a whole, a layout that has just been
+    // written would be read in other pieces, which has to wait.
     WindowRegion part(std::ptrdiff_t x, int y, std::ptrdiff_t elements, int rows) const {
-        return {windows.from(x, y),         dst.from(x, y), std::min(elements, length - x),
-                std::min(rows, height - y), layout,         mayAllocate};
+        return {windows.from(x, y),
+                dst.from(x, y),
+                std::min(elements, length - x),
+                std::min(rows, height - y),
+                {layout.channels, layout.keepsAlpha},
+                mayAllocate};
     }
     // Splits off the beginning of the rows, for filters whose order of operations depends on the place in the row.
     WindowRegion take(std::ptrdiff_t elements) {
