@@ -36,8 +36,10 @@ struct Fold {
     void endRow() {}
 };
 
-// The work is done on a copy of the fold, which stays in registers.
-template <class F, class... T> [[gnu::noinline]] void foldGroups(F& result, std::ptrdiff_t groups, const T*... row) {
+// The work is done on a copy of the fold, which stays in registers. Its loop can be so short that it loses a third by
+// where it lies in memory, so it begins on a cache line.
+template <class F, class... T>
+[[gnu::noinline, gnu::aligned(64)]] void foldGroups(F& result, std::ptrdiff_t groups, const T*... row) {
     F fold = result;
     for (; groups > 0; --groups) {
         for (int k = 0; k < F::order.vectors; ++k) fold.take(k, load(row + k * lanes<T>)...);
