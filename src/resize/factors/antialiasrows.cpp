@@ -15,7 +15,12 @@ struct Column {
     bool isOdd;
 };
 
-constexpr auto inOrder = [](auto p, Column column) { return leftToRight(column.slots, p); };
+// The number of slots is odd. Taken in pairs, they are fast wherever the loop lies in memory.
+constexpr auto inOrder = [](auto p, Column column) {
+    auto sum = p(0);
+    for (int k = 1; k < column.slots; k += 2) sum = sum + p(k) + p(k + 1);
+    return sum;
+};
 template <int slots> constexpr auto fewInOrder = [](auto p, Column) { return leftToRight(slots, p); };
 constexpr auto inTwoSums = [](auto p, Column column) { return evenAndOdd(column.slots, p); };
 constexpr auto inEightSums = [](auto p, Column column) { return eightSums(column.slots, p); };
