@@ -1,6 +1,8 @@
 // Counts the pixels whose value lies in a range.
 #include <q3/compare/count.h>
 
+#include <climits>
+
 #include "frame/rows.h"
 #include "vector/sum.h"
 
@@ -48,7 +50,8 @@ OvkResult count(Image<const T> src, OvkSize2D roi, int* pCounts, const T* low, c
         if (low[i] > high[i]) return ovkErrBoundsOrder;
     InRange<Layout, T> counts(low, high);
     foldImage<Layout>(counts, roi, src);
-    std::copy_n(counts.totals(), colours<Layout>, pCounts);
+    const int64_t* const totals = counts.totals();
+    for (int i = 0; i < colours<Layout>; ++i) pCounts[i] = int(std::min<int64_t>(totals[i], INT_MAX));
     return ovkOk;
 }
 

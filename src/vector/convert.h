@@ -103,8 +103,9 @@ template <class From, class To> void convertRow(To* dst, std::ptrdiff_t len, con
 }
 template <class From, class To>
 void convertRow(To* dst, std::ptrdiff_t len, const From* src, OvkRounding rounding, int scaleFactor) {
-    withScaledConversion<To, From>(rounding, scaleFactor,
-                                   [&](const auto& op) { mapRow(dst, len, op, Row<From>{src}); });
+    constexpr bool inPlace = true;
+    withScaledConversion<To, From>(
+        rounding, scaleFactor, [&](const auto& op) { mapRow(dst, len, op, Row<From>{src}); }, inPlace);
 }
 
 }  // namespace ovk

@@ -1,4 +1,5 @@
 #include <array>
+#include <climits>
 
 #include "tests/kit/pixels.h"
 
@@ -46,6 +47,13 @@ TEST(CountInRange, Pixels) {
     };
     check32f({0.f, -1, 1}, {1, -0.f, 1});
     check32f({nan, 0, nan}, {1, nan, nan});
+}
+
+TEST(CountInRange, HoldsWhatAnIntDoesNot) {
+    const std::vector<uint8_t> row(1 << 17);  // rows that overlap take no more memory than one
+    int count = 0;
+    ASSERT_EQ(ovkiCountInRange_8u_C1R(row.data(), 1, {1 << 16, 1 << 15}, &count, 0, 0), ovkOk);
+    EXPECT_EQ(count, INT_MAX);
 }
 
 TEST(CountInRange, OrderOfChecks) {

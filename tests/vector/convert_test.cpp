@@ -33,4 +33,13 @@ TEST(ConvertRow, DoublesToIntegers) {
     }
 }
 
+TEST(ConvertRow, TakesThePlaceOfItsSource) {
+    const std::vector<float> source = {1, -2, 3e9f, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, -3e9f};
+    const std::vector<int32_t> wanted = {1, -2, INT32_MAX, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, INT32_MIN};
+    std::vector<int32_t> row(source.size());
+    std::memcpy(row.data(), source.data(), source.size() * sizeof(float));
+    convertRow(row.data(), 16, (const float*)row.data(), ovkRoundNearestEven, 0);
+    EXPECT_EQ(row, wanted);
+}
+
 }  // namespace

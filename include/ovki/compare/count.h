@@ -1,7 +1,8 @@
 /* Counts the pixels whose value lies in a range.
 
    CountInRange writes to pCounts, for each channel, how many pixels lie between lowerBound and upperBound, both included. There is
-   one count and one pair of bounds for one channel, and an array with one for each channel otherwise. AC4 leaves alpha out.
+   one count and one pair of bounds for one channel, and an array with one for each channel otherwise. AC4 leaves alpha out. A count
+   beyond an int is held at INT_MAX.
 
    NaN is never counted. A lower bound of NaN is no bound, and under an upper bound of NaN nothing is counted.
 
