@@ -92,7 +92,8 @@ template <class Real> OvkResult scoreInOwnTiles(const Matching<Real>& call, Scor
     return ovkOk;
 }
 
-// Nearly level channels are scored in doubles while there is memory for them.
+// Nearly level channels are scored in doubles while there is memory for them. The other channels then make do with that
+// memory: a second request could fail when the first scores are written.
 template <class From, class To>
 OvkResult scoreDistances(const Operands<From, To>& operands, const Placements& placements) {
     constexpr Score score = Score::normalisedDistance;
@@ -101,8 +102,17 @@ OvkResult scoreDistances(const Operands<From, To>& operands, const Placements& p
     inDoubles.channels = 0;
     for (int channel = 0; channel < operands.layout.colours(); ++channel)
         if (isNearlyLevel(inFloats.pattern, placements.kernel, channel)) inDoubles.channels |= 1u << channel;
-    if (inDoubles.channels && scoreInOwnTiles(inDoubles, score, 0) == ovkOk) inFloats.channels &= ~inDoubles.channels;
-    return inFloats.channels ? scoreInOwnTiles(inFloats, score, 0) : ovkOk;
+    if (inDoubles.channels) {
+        const Tiling ofFloats = chooseTiling<float>(placements, needsEnergies(score), INT_MAX);
+        const Tiling ofDoubles = chooseTiling<double>(placements, needsEnergies(score), INT_MAX);
+        if (const Buffer<uint8_t> buffer(larger(ofFloats.bytes, ofDoubles.bytes).value()); buffer) {
+            scoreInTiles(inDoubles, score, 0, ofDoubles, Workspace(buffer, ofDoubles.bytes));
+            inFloats.channels &= ~inDoubles.channels;
+            if (inFloats.channels) scoreInTiles(inFloats, score, 0, ofFloats, Workspace(buffer, ofFloats.bytes));
+            return ovkOk;
+        }
+    }
+    return scoreInOwnTiles(inFloats, score, 0);
 }
 
 template <class From, class To>

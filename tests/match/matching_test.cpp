@@ -299,6 +299,18 @@ TEST(Matching, FindsTheLeastDistanceOnAHighLevel) {
     EXPECT_NEAR(c.dst.at(9, 20), 0, 1e-5);
 }
 
+TEST(Matching, WithoutMemoryNoChannelIsWritten) {
+    const Case<float> c{{60, 50}, {16, 16}, valid, C3};
+    fill(c.pattern, [&](int i, int y) { return i % 3 ? c.pattern.at(i, y) : 101325; });  // a level channel
+    const Picture<float> before(c.dst.width, c.dst.height);
+    before.copyFrom(c.dst);
+    for (const int granted : {0, 1}) {
+        int requests = 0;
+        const ScarceMemory scarce([&](std::size_t) { return requests++ >= granted; });
+        EXPECT_TRUE(c.run(ovkiSqrDistanceValid_Norm_32f_C3R) == ovkOk || areSame(c.dst, before)) << granted;
+    }
+}
+
 TEST(Matching, TheFirstChannelSetsTheLevelOfFlatWindows) {
     const Case<float> c{{9, 9}, {2, 2}, valid, C3};
     fill(c.src, [](int x, int y) { return 1e-3 * ((x / 3 + y) % 2); });
