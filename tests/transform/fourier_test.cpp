@@ -1,4 +1,5 @@
 #include <bit>
+#include <cfenv>
 #include <climits>
 
 #include "tests/kit/exactmemory.h"
@@ -150,6 +151,19 @@ TEST(Fourier, RealImagesEqualTheSumsAndComeBack) {
             withFftPlan(true, size, flag,
                         [&](auto plan, uint8_t* buffer) { checkReal(size, flag, realFfts[layout], plan, buffer); });
         }
+}
+
+TEST(Fourier, ComputesOnNothingThatABufferHeld) {
+    for (const OvkSize2D size : {OvkSize2D{1009, 1}, {2018, 1}})
+        withDftPlan(false, size, ovkFftScaleInv, true, [&](auto plan, uint8_t*) {
+            int bytes = 0;
+            ovkiDFTGetBufSize_C_32fc(plan, &bytes);
+            std::vector<float> buffer(bytes / sizeof(float) + 1, INFINITY);
+            const Picture<float> image(2 * size.width, size.height);
+            std::feclearexcept(FE_ALL_EXCEPT);
+            ASSERT_EQ(ovkiDFTFwd_CToC_32fc_C1IR(pairs(image), image.step, plan, (uint8_t*)buffer.data()), ovkOk);
+            EXPECT_FALSE(std::fetestexcept(FE_INVALID)) << size.width << " x " << size.height;
+        });
 }
 
 // Too long for the sums, and with only a quarter of the roots in the plan: a single point becomes a wave.

@@ -7,25 +7,26 @@
 namespace ovk::fourier {
 namespace {
 
-// Replaces the points of a line, as many at a time as fill a vector. It goes on to a multiple of 4 points, which the
-// line has, and so has the chirp with its spectrum behind it.
-template <class V> void eachPoint(Complex<V>* line, std::ptrdiff_t count, const auto& change) {
-    using Points = PointsOf<V>;
-    for (std::ptrdiff_t n = 0; n < count; n += Points::atOnce)
-        Points::store(line + n, change(n, Points::load(line + n)));
+// Replaces the points of a line by change(point, its entry in the table), as many at a time as fill a vector.
+template <class V>
+void eachPoint(Complex<V>* line, std::ptrdiff_t count, const Complex<Lane<V>>* table, const auto& change) {
+    std::ptrdiff_t n = 0;
+    const auto replace = [&](auto points) {
+        for (; n + points.atOnce <= count; n += points.atOnce)
+            points.store(line + n, change(points.load(line + n), points.inTable(table + n)));
+    };
+    replace(PointsOf<V>{}), replace(SinglePoints<V>{});
 }
 
 // X[k] = chirp[k] * sum of (x[n] * chirp[n]) * conjugate(chirp[k - n]), and this sum is a convolution.
 template <class V> void convolveWithChirp(const ComplexPlan<float>& plan, Complex<V>* line) {
-    using Points = PointsOf<V>;
     const int length = plan.length, points = plan.passes.length;
-    eachPoint(line, length, [&](std::ptrdiff_t n, auto z) { return z * Points::inTable(plan.chirp + n); });
+    eachPoint(line, length, plan.chirp, [](auto z, auto chirp) { return z * chirp; });
     std::fill(line + length, line + points, Complex<V>{});
     splitPasses(plan.passes, line);
-    eachPoint(line, points,
-              [&](std::ptrdiff_t k, auto z) { return exchanged(z * Points::inTable(plan.chirpSpectrum + k)); });
+    eachPoint(line, points, plan.chirpSpectrum, [](auto z, auto factor) { return exchanged(z * factor); });
     joinPasses(plan.passes, line, 0, plan.passes.radices.count);
-    eachPoint(line, length, [&](std::ptrdiff_t k, auto z) { return exchanged(z) * Points::inTable(plan.chirp + k); });
+    eachPoint(line, length, plan.chirp, [](auto z, auto chirp) { return exchanged(z) * chirp; });
 }
 
 template <class V> void scaleLine(Complex<V>* line, std::ptrdiff_t length, Lane<V> factor) {
