@@ -1,3 +1,4 @@
+#include <cfenv>
 #include <climits>
 #include <functional>
 
@@ -407,7 +408,9 @@ template <class Sum, class From, class To> struct DirectModel {
 template <class Sum, class From, class To>
 bool sumsDirectly(OvkSize2D source, OvkSize2D size, auto f, auto... scaleFactor) {
     const Case<From, To> c{source, size};
+    std::feclearexcept(FE_ALL_EXCEPT);
     EXPECT_EQ(c.run(f, scaleFactor...), ovkOk);
+    EXPECT_FALSE((std::is_same_v<From, float> && std::fetestexcept(FE_INVALID))) << "computes on what is no window";
     return DirectModel<Sum, From, To>{c}.matches();
 }
 

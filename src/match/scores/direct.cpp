@@ -236,13 +236,17 @@ Coefficient<double> coefficientFor(const Matching<double>& call) {
 bool scoreRow(float* scores, int count, const Coefficient<float>& coefficient, const float* products,
               const WindowSums<float>& windows, Vec<float>& largest) {
     Vec<float> highest = largest, least = all(HUGE_VALF);
-    for (int x = 0; x < count; x += lanes<float>) {
-        const Vec<float> values = load(windows.values + x), squares = load(windows.squares + x);
-        store(scores + x, coefficient(load(products + x), values, squares));
+    const auto score = [&](int x, const auto& at) {
+        const Vec<float> values = at(windows.values + x), squares = at(windows.squares + x);
+        store(scores + x, coefficient(at(products + x), values, squares));
         highest = max(squares, highest);
         // An empty window becomes NaN, which min leaves out.
         least = min((Vec<float>)(bits(coefficient.energyOf(values, squares)) | bits(squares == 0)), least);
-    }
+    };
+    const int rest = count % lanes<float>;
+    for (int x = 0; x < count - rest; x += lanes<float>) score(x, load<float>);
+    // Spare lanes repeat a window, since empty ones would divide 0 by 0.
+    if (rest > 0) score(count - rest, [=](const float* sums) { return loadSome(sums, rest); });
     highest = max(highest, shuffle<2, 3, 0, 1>(highest));
     largest = max(highest, shuffle<1, 0, 3, 2>(highest));
     return !anyOf(least < max(largest * coefficient.lostShare, all(coefficient.flatBelow)));
