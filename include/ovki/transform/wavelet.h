@@ -2,6 +2,9 @@
    The size that the functions take is that of a band. A plan holds a low and a high filter, each with an anchor among its taps.
    The first letter of a band names the filter g along the rows, the second the filter f along the columns.
 
+       const float low[9] = {0.026748757, -0.016864118, -0.078223267, 0.266864118, 0.602949018,
+                             0.266864118, -0.078223267, -0.016864118, 0.026748757};
+       const float high[7] = {0.091271763, -0.057543526, -0.591271763, 1.115087052, -0.591271763, -0.057543526, 0.091271763};
        OvkWaveletPlan* plan;
        int bufferSize;
        CHECK(ovkiWTFwdInitAlloc_32f_C1R(&plan, low, 9, 4, high, 7, 4));
@@ -10,7 +13,7 @@
        ovkiWTFwd_32f_C1R(src, srcStep, ll, step, lh, step, hl, step, hh, step, bandSize, plan, buffer);
        ovkiWTFwdFree_32f_C1R(plan);
 
-   The usual pair of 9 and 7 taps has to be centred like this, on even and on odd pixels, or there is no way back. The way back is
+   This usual pair of 9 and 7 taps has to be centred like this, on even and on odd pixels, or there is no way back. The way back is
    ovkiWTInvInitAlloc_32f_C1R(&plan, high, 7, 3, low, 9, 3), with the signs of every other tap changed, but not of the middle one.
 
    A plan serves only the direction and the layout it was made for. It keeps its own copy of the taps, and threads may share it.
@@ -26,6 +29,10 @@
    before the image and anchor - 1 behind it, by whichever filter reaches further; so with both anchors 0, the last row and column
    are not read. Inv reads (len - anchor - 1) / 2 before a band and (anchor + 1) / 2 behind it, by that band's own filters. A NaN
    or an infinity reaches only the sums that it is a term of.
+
+   For the edge to come back too, put a border of 4 pixels around the image with ovkiCopyWrapBorder (exchange/border.h), and one
+   around each of the four bands before the way back. Levels of 0 to 255 are then within 0.0002 of what they were. With
+   ovkiCopyReplicateBorder, the outer four rows and columns can be 20 levels off and more.
 
    InitAlloc returns ovkErrNullPointer, ovkErrSize (fewer than 2 taps), ovkErrAnchor, ovkErrSize (so many taps that the size of the
    buffer is no int) or ovkErrNoMemory; only the last sets *ppSpec to null.
