@@ -1,6 +1,7 @@
 /* Resizes 4:2:0 video frames through a plan, whole or tile by tile: by Lanczos interpolation or, downwards, by the area mean. A
    frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels, as in NV12. Sizes and offsets count pixels. yuv420.h
-   does the same in one call; its results can differ by one.
+   does the same in one call; its results can differ by one. Where U and V have a plane each, resize the three planes one by one,
+   with interpolate.h or super.h.
 
        int planSize, initSize, bufferSize;
        CHECK(ovkiResizeYUV420GetSize(srcSize, dstSize, ovkInterpLanczos, 0, &planSize, &initSize));
@@ -20,9 +21,9 @@
            }
 
    Plans behave as those of plan.h, but serve only the functions here. Each plane is resized by itself, as interpolate.h and super.h
-   tell, with halves to even; what they say of cuts between columns holds here too. Steps may be negative. With ovkBorderInMemory
-   the planes go on beyond the frame by what GetBorderSize tells: the lobes where a tap leaves the frame, else 0. For U and V that
-   counts pairs, and rows of their plane.
+   tell, with halves to even. Tiles that are strips of whole rows give the bytes of one call; a cut between columns can change a few
+   by one. Steps may be negative. With ovkBorderInMemory the planes go on beyond the frame by what GetBorderSize tells: the lobes
+   where a tap leaves the frame, else 0. For U and V that counts pairs, and rows of their plane.
 
    Odd widths and heights lose their last column or row. That, or a tile wider or higher than the whole destination, gives
    ovkWarnSizeAdjusted with the work done. A tile that overhangs because of its offset is cut without a warning.
