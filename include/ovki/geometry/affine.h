@@ -4,7 +4,8 @@
        perspective.h      from any convex quadrangle to any other; straight lines stay straight
        bilinear.h         the same, but distances stay even along the sides, and slanted lines bend
        remap.h            any positions, from two maps
-   To scale alone, a resize (resize/interpolate.h) is quicker.
+   To scale alone, a resize (resize/interpolate.h) is quicker. Only remap.h has 16s: for the others, convert to 32f and back
+   (exchange/convert.h).
 
    ovkiWarpAffine      the map leads from the source to the destination
    ovkiWarpAffineBack  the map leads from the destination to the source
@@ -14,10 +15,11 @@
    srcRoi is cut to the source. The pixels of dstRoi whose centres lie in its image are written, the others stay as they are.
    A centre on the outline belongs to it, though on a slanted side, its ends included, rounding may decide otherwise. A side whose
    two ends lie near the same row, or the same column, lies on it. Near means within 2^-22 of the largest coordinate, but at least
-   1e-10 and at most 1e-3; for an image thinner than half a pixel, 1e-10. So a warp onto the corners of an image writes all of it,
-   also with coefficients that were held in floats, unless srcRoi then begins many times its own size away from 0. The pixels
-   around a position may be read anywhere in the source image, and for no map outside it. All planes of an image have the same
-   step. The affine warps and rotation don't check steps, and take negative ones.
+   1e-10 and at most 1e-3; for an image thinner than half a pixel, 1e-10. So a warp onto the corners of an image writes all of it.
+   With coefficients that were held in floats, it does so up to 4000 x 4000 pixels, as long as srcRoi begins no farther from 0 than
+   its own size; at ten times that, every other image has unwritten pixels. The pixels around a position may be read anywhere in the
+   source image, and for no map outside it. All planes of an image have the same step. The affine warps and rotation don't check
+   steps, and take negative ones.
 
    The methods are ovkInterpNearest, ovkInterpLinear, ovkInterpCubic and, for ovkiWarpAffine alone, ovkInterpCubicB0C05: see
    remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and ovkInterpCubicB0C05 serves images of

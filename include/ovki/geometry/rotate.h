@@ -1,6 +1,7 @@
 /* Rotates an image by an angle a in degrees, counter-clockwise on a screen: x' = x cos a + y sin a + xShift and
    y' = y cos a - x sin a + yShift. ovkiRotateCenter takes the shifts that leave a point in its place. An angle that is not finite
    gives ovkErrOutOfRange before any other check; apart from that, both are ovkiWarpAffine (affine.h) with these coefficients.
+   There is no 16s: convert to 32f and back (exchange/convert.h).
 
    The exception: at exactly 90, 180 or 270 degrees, give or take whole turns, and with whole shifts, pixels are just moved.
    Then interpolation is not looked at, a region may have a side of 1, and the statuses are ovkErrNullPointer, ovkErrSize,
