@@ -6,6 +6,9 @@
    For the absolute difference of 8u and 16u, subtract both ways and add the two results, of which one is 0. For 16s and 32f take
    ovkiAbs (abs.h) of one difference.
 
+   For a weighted mean, as in a running background or a cross-fade, take ovkiAlphaCompC with ovkComposeOver (compose.h): alpha1 is
+   the weight of pSrc1, and alpha2 is opaque. Keep a running mean in 32f: 8u is rounded down at every step, and sinks.
+
    Integer results are the exact sum or difference times 2^-scaleFactor, rounded to nearest with halves to even, and held within the
    type's range (they saturate); float results are neither scaled nor held.
 

@@ -5,10 +5,12 @@
    CopyWrapBorder        with the image repeated in every direction, like a tile
 
    The destination region, dstRoiSize, is image and border together: the image lies topBorderHeight rows below its top and
-   leftBorderWidth pixels from its left, and what remains on the right and at the bottom is border too. In place (I), pSrcDst is the
-   first pixel of an image that lies inside a larger one already: the border around it is written, from topBorderHeight rows above
-   pSrcDst and leftBorderWidth pixels left of it, and the image only read. The same happens where pSrc and pDst of CopyReplicateBorder
-   or CopyWrapBorder are equal. Otherwise source and destination may not overlap.
+   leftBorderWidth pixels from its left, and what remains on the right and at the bottom is border too.
+
+   CopyReplicateBorder and CopyWrapBorder also work in place (I). There pSrcDst is the first pixel of an image that lies inside a
+   larger one already: the border around it is written, from topBorderHeight rows above pSrcDst and leftBorderWidth pixels left of
+   it, and the image only read. The same happens where their pSrc and pDst are equal. Otherwise source and destination may not
+   overlap. To put black bars around such an image, fill them with set.h.
 
    Elements are moved as bits. AC4 leaves the alpha of the whole destination region as it is; its value has three elements.
 

@@ -5,6 +5,9 @@
    which NaN or which sign of 0 comes out depends on their places; equal images give equal results. A NaN can hide any other element
    of its block and of the image: ovkiMinIndx and ovkiMaxIndx pass over NaN.
 
+   For the bounding rectangle of a mask, take blocks of {1, height} and of {width, 1}: pBlockMax tells which columns and which rows
+   have anything set.
+
    Returns ovkErrNullPointer, ovkErrSize (a width or height of image or block below 1) or ovkErrStep (a step shorter than the row
    that it has to hold). */
 #ifndef OVKI_BLOCKMINMAX_H
