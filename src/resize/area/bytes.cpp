@@ -64,9 +64,11 @@ template <int channels> void storeMeans(uint8_t* dst, Vec<uint8_t> means, bool k
     }
 }
 
+// The loop can be so short that it loses a quarter by where it lies in memory, so it begins on a cache line.
 template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs = false>
-[[gnu::noinline, gnu::flatten]] void reduceBlocks(const ByteMeans how, Image<const uint8_t> src, Image<uint8_t> dst,
-                                                  int blocks, int height, int place) {
+[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void reduceBlocks(const ByteMeans how, Image<const uint8_t> src,
+                                                                    Image<uint8_t> dst, int blocks, int height,
+                                                                    int place) {
     using Of = Taps<channels, ratio, arePairs>;
     constexpr int loads = Of::perElement;
     constexpr bool isHalving = ratio.from == 2 && hasTwoRows;

@@ -60,6 +60,8 @@ template <class Layout, class T, class OfFour>
                 halved = reorder<lanes<T>, [](int i) { return i < 6 ? i + i / 3 : -1; }>(halved);
             store(row + i, Layout::keepsAlpha ? select(colourBits<T>(), halved, load(row + i)) : halved);
         };
+// One step alone is so short a loop that it can lose a third by where it lies in memory.
+#pragma GCC unroll 2
         for (std::ptrdiff_t x = 0; x < last; x += pixels) step(x);
         step(last);
     }
