@@ -17,7 +17,7 @@
    two ends lie near the same row, or the same column, lies on it. Near means within 2^-22 of the largest coordinate, but at least
    1e-10 and at most 1e-3; for an image thinner than half a pixel, 1e-10. So a warp onto the corners of an image writes all of it.
    With coefficients that were held in floats, it does so up to 4000 x 4000 pixels, as long as srcRoi begins no farther from 0 than
-   its own size; at ten times that, every other image has unwritten pixels. The pixels around a position may be read anywhere in the
+   its own size; at ten times that, half the images have unwritten pixels. The pixels around a position may be read anywhere in the
    source image, and for no map outside it. All planes of an image have the same step. The affine warps and rotation don't check
    steps, and take negative ones.
 

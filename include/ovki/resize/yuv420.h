@@ -1,7 +1,7 @@
 /* Resizes a whole 4:2:0 video frame in one call: by ovkInterpLanczos with three lobes or, downwards, by the area mean,
    ovkInterpSuper. A frame is a plane of Y, and a plane with a pair U V for every 2 x 2 pixels, as in NV12; sizes count pixels. For
-   tiles, or many frames of one size, take yuv420plan.h, whose results can differ by one. Where U and V have a plane each, resize
-   the three planes one by one, with interpolate.h or super.h.
+   tiles take yuv420plan.h, whose results can differ by one. Where U and V have a plane each, resize the three planes one by one,
+   with interpolate.h or super.h.
 
        int size;
        CHECK(ovkiResizeYUV420GetBufSize(srcSize, dstSize, ovkInterpLanczos, &size));

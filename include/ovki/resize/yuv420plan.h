@@ -21,9 +21,9 @@
            }
 
    Plans behave as those of plan.h, but serve only the functions here. Each plane is resized by itself, as interpolate.h and super.h
-   tell, with halves to even. Tiles that are strips of whole rows give the bytes of one call; a cut between columns can change a few
-   by one. Steps may be negative. With ovkBorderInMemory the planes go on beyond the frame by what GetBorderSize tells: the lobes
-   where a tap leaves the frame, else 0. For U and V that counts pairs, and rows of their plane.
+   tell, with halves to even. Strips of whole rows give the same bytes as one tile; a cut between columns can change a few by one.
+   Steps may be negative. With ovkBorderInMemory the planes go on beyond the frame by what GetBorderSize tells: the lobes where a
+   tap leaves the frame, else 0. For U and V that counts pairs, and rows of their plane.
 
    Odd widths and heights lose their last column or row. That, or a tile wider or higher than the whole destination, gives
    ovkWarnSizeAdjusted with the work done. A tile that overhangs because of its offset is cut without a warning.

@@ -17,8 +17,7 @@
    That extension is only a guess, and so the edges ring, more and farther inwards with every iteration: after 20 with a box of
    5 x 5, the middle rows of a flat 100 begin 167, 151, 118, 67, and are off by more than 1 for 15 pixels. Deconvolve a larger
    region than you need, and leave its margin aside. Where the picture is all there is, make that margin: repeat the edge by twice
-   kernelSize on every side (exchange/border.h). After 20 iterations that takes a third to two thirds off the error over the whole
-   picture.
+   kernelSize on every side (exchange/border.h). The same rows then begin 98, 103, 103, 100.
 
    A quotient is 0 where the magnitude of its divisor is not above the threshold, and so is a result that is not above it, or NaN.
    The extension divides by 1 in place of a sum of taps that is below the threshold, or 0. An estimate becomes 0 where it or its

@@ -5,8 +5,8 @@
    is 0 but for rounding, as for two images of a single value each, the channel gets NaN and the result is ovkErrConstantImage; the
    other channels are still right.
 
-   The region is one window, in which blur hardly shows: after a motion blur of 13 pixels, a scene still has about 0.97. For what the
-   eye sees, take the mean over blocks of 8 x 8, without those that get NaN (about 0.5 there), or that of SSIM (0.7).
+   The region is one window, in which blur hardly shows: after a motion blur of 13 pixels, a scene can still have 0.97. For what the
+   eye sees, take the mean of SSIM (0.7 there), or that over blocks of 8 x 8 (0.5), without those that get NaN.
 
    SSIM gives the structural similarity of every pixel, from images of local averages: pSrc1 and pSrc2 those of the two images,
    pSrc3 and pSrc4 those of their squares, pSrc5 that of their product. With m1, m2, s1, s2 and p for a pixel of each, it is

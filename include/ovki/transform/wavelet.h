@@ -32,7 +32,7 @@
 
    For the edge to come back too, put a border of 4 pixels around the image with ovkiCopyWrapBorder (exchange/border.h), and one
    around each of the four bands before the way back. Levels of 0 to 255 are then within 0.0002 of what they were. With
-   ovkiCopyReplicateBorder, the outer four rows and columns can be 20 levels off and more.
+   ovkiCopyReplicateBorder, the outer four rows and columns can be 100 levels off.
 
    InitAlloc returns ovkErrNullPointer, ovkErrSize (fewer than 2 taps), ovkErrAnchor, ovkErrSize (so many taps that the size of the
    buffer is no int) or ovkErrNoMemory; only the last sets *ppSpec to null.
