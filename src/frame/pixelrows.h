@@ -31,6 +31,7 @@ template <class T, int channels, int planes = 1> struct PixelRow {
         Element buffer[planes][n * channels];
         for (int p = 0; p < planes; ++p) {
             std::memcpy(buffer[p], plane[p], count * channels * sizeof(T));
+            // By pointers, because g++ 16 warns of indices here. std::copy_n makes short rows up to 3 times as slow.
             Element* const end = buffer[p] + n * channels;
             for (Element* e = buffer[p] + count * channels; e < end; ++e) *e = e[-channels];
         }

@@ -93,7 +93,7 @@ template <class Real> OvkResult scoreInOwnTiles(const Matching<Real>& call, Scor
 }
 
 // Nearly level channels are scored in doubles while there is memory for them. The other channels then make do with that
-// memory: a second request could fail when the first scores are written.
+// memory: a second request could fail after the first scores are written.
 template <class From, class To>
 OvkResult scoreDistances(const Operands<From, To>& operands, const Placements& placements) {
     constexpr Score score = Score::normalisedDistance;

@@ -3,7 +3,8 @@
 //   medians/merging.h           bytes up to about 11 x 11, words up to 17 x 17
 //   medians/columnhistograms.h  larger masks of bytes
 //   medians/buckets.h           larger masks of all else
-//   medians/slidinghistogram.h  long and narrow masks of integers, and bytes where there is no memory
+//   medians/slidinghistogram.h  long and narrow masks of integers, large ones of words in up to 3 rows or columns, and
+//                               bytes where there is no memory
 //   medians/floats.h            such masks and small ones of floats, whose ranks go through the engines for integers
 #include <q3/rank/median.h>
 
@@ -39,7 +40,7 @@ OvkResult largeMedian(const WindowRegion<uint8_t>& region, OvkSize2D mask, uint8
     return ovkOk;
 }
 
-// Sorting all samples into buckets pays where more than a few rows or columns of windows share them.
+// Sorting all samples into buckets pays only where several rows and several columns of windows share them.
 template <class T> bool medianByBuckets(const WindowRegion<T>& region, OvkSize2D mask) {
     if (region.width() < 4 || region.height < 4) return false;
     return (BucketMedian<T, uint8_t>::takes(mask) && medianBy<BucketMedian<T, uint8_t>>(region, mask)) ||

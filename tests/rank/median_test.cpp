@@ -127,13 +127,20 @@ TEST(Median, NaNsAndZeros) {
     check(ovkiFilterMedian_32f_C3R, C3, {5, 7}, aroundNaNs);
 }
 
+// No window of the first row holds a zero, but the second row's medians, which are zeros, overwrite its own.
 TEST(Median, DestinationWhoseRowsOverlap) {
-    const Footprint<float> src(C3, {64, 64}, {9, 1});
-    const Picture<float> dst(3 * 64 + 63, 1);
-    ASSERT_EQ(ovkiFilterMedian_32f_C3R(src.origin, src.step, dst, sizeof(float), src.roi, src.window, {4, 0}, nullptr),
-              ovkOk);
-    EXPECT_EQ(dst.at(0, 0), plainMedian(src.windowAt(0, 0)));  // only the ends are those of one row alone
-    EXPECT_EQ(dst.at(dst.width - 1, 0), plainMedian(src.windowAt(3 * 64 - 1, 63)));
+    constexpr int page = 4096, length = 3 * (64 + 8);
+    const GuardedMemory memory(page);
+    float* const src = (float*)(memory.end() - page);
+    std::fill_n(src, length - 1, -1.f), std::fill_n(src + length - 1, length + 1, -0.f);
+    float dst[3 * 64 + 1];
+    mprotect((char*)src - page, page, PROT_NONE);  // nothing before the source can be read
+    EXPECT_EQ(
+        ovkiFilterMedian_32f_C3R(src, length * sizeof(float), dst, sizeof(float), {64, 2}, {9, 1}, {0, 0}, nullptr),
+        ovkOk);
+    mprotect((char*)src - page, page, PROT_READ | PROT_WRITE);
+    EXPECT_EQ(dst[0], -1);  // only the ends are those of one row alone
+    EXPECT_EQ(dst[3 * 64], 0);
 }
 
 TEST(Median, OneNaNChangesOnlyTheSquaresThatHoldIt) {

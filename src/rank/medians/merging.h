@@ -14,7 +14,7 @@ namespace ovk {
 // Whether it is faster than the engines for large masks.
 inline bool paysToMerge(OvkSize2D mask) {
     const int64_t area = areaOf(mask);
-    const bool isLong = mask.width > 4 * mask.height;  // the others are slow for these
+    const bool isLong = mask.width > 4 * int64_t{mask.height};  // the others are slow for these
     return mask.width <= 45 && area <= 750 && area * mask.width < (isLong ? 9000 : 5000);
 }
 

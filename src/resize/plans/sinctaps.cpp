@@ -92,7 +92,7 @@ void SincAxis::build(OvkResizeFilterWindow window, Workspace& memory) {
     const std::size_t stride = roundUp(count, 8).value();
     SincPhase* const table = memory.take<SincPhase>(dstPeriod + phasesAtOnce - 1);
     int16_t* const rows = memory.take<int16_t>(dstPeriod * stride);
-    std::fill_n(rows, dstPeriod * std::ptrdiff_t(stride), 0);
+    std::fill_n(rows, dstPeriod * std::ptrdiff_t(stride), 0);  // signed, or g++ 16 warns
     float* const values = Workspace(memory).take<float>(count);
 
     const Positions positions{srcPeriod, dstPeriod};

@@ -10,14 +10,14 @@
 //
 // The stages, from whole images down to the tables:
 //   image.h                         the rows, then the columns, or the other way round
-//   corner.h                        all rows together with the first pass of the columns
+//   corner.h                        from one image to another: the rows together with the first pass of the columns
 //   sweep.h                         complex columns where they lie
-//   line.h, short.h                 all other rows and columns, in bundles; the shortest have formulas of their own
-//   bundleloop.h, bundles.h         which lines make a bundle, and how it is read and written
-//   passes.h, points.h              a line in working memory, joined from single points
-//   butterflies.h                   the few points that a pass joins
-//   lineplan.h, lengths.h, roots.h  what is known of a length beforehand
-// The exports come through request.h, plan.h and planhead.h, and report the sizes of sizes.h.
+//   bundleloop.h, bundles.h         all other rows and columns: which make a bundle, and how it is read and written
+//   line.h, short.h                 the transform of a bundle; the shortest lines have formulas of their own
+//   passes.h, points.h              its passes over working memory, and how many points they take at a time
+//   butterflies.h                   the transforms of a few points, of which a pass is made
+//   lineplan.h, lengths.h, roots.h  what is known of a length beforehand: its factors or a chirp, and roots of unity
+// The FFT and the DFT come through request.h, plan.h and planhead.h, and report the sizes of sizes.h.
 #pragma once
 
 #include "transform/fourier/sweep.h"

@@ -7,7 +7,8 @@
 namespace ovk::fourier {
 namespace {
 
-// Replaces the points of a line by change(point, its entry in the table), as many at a time as fill a vector.
+// Replaces the points of a line by change(point, its entry in the table), as many at a time as fill a vector. The last
+// ones go singly: what lies behind a line may never have been written.
 template <class V>
 void eachPoint(Complex<V>* line, std::ptrdiff_t count, const Complex<Lane<V>>* table, const auto& change) {
     std::ptrdiff_t n = 0;
