@@ -11,7 +11,8 @@ template <class Pick> struct PassingOverNaN : Pick {
     template <class V> static V of(V a, V b) { return Pick::of(b, a); }
 };
 
-// One pass finds the first row that holds the extreme; then only this row is searched for its place.
+// One pass finds the first row that holds the extreme; then only this row is searched for its place. Nothing is read
+// back from the results, as a caller who needs no place may give one variable for both.
 template <class Pick, class Layout, class T>
 OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int* pY) {
     if (const OvkResult error = checkWithAnyStep(roi, src.data, pBest, pX, pY)) return error;
@@ -20,24 +21,27 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
     using Better = std::conditional_t<std::is_integral_v<T>, Pick, PassingOverNaN<Pick>>;
     using Found = Extremes<T, channels, Better>;
     Found found(Pick::template infinite<T>), before = found;
-    std::fill_n(pBest, n, Pick::template infinite<T>), std::fill_n(pY, n, 0);
+    T best[n];
+    int rowOf[n]{};
+    std::fill_n(best, n, Pick::template infinite<T>);
     for (int y = 0; y < roi.height; ++y) {
         foldRow(found, std::ptrdiff_t{roi.width} * channels, src.line(y));
         if (std::memcmp(&found, &before, sizeof found) == 0) continue;
         before = found;
         for (int c = 0; c < n; ++c) {
-            const T best = found.template best<Better>(c);
-            if (Pick::isBetter(best, pBest[c])) pBest[c] = best, pY[c] = y;
+            const T soFar = found.template best<Better>(c);
+            if (Pick::isBetter(soFar, best[c])) best[c] = soFar, rowOf[c] = y;
         }
-        if (std::is_integral_v<T> && std::count(pBest, pBest + n, Pick::template utmost<T>) == n) break;
+        if (std::is_integral_v<T> && std::count(best, best + n, Pick::template utmost<T>) == n) break;
     }
     for (int c = 0; c < n; ++c) {
-        const auto place = [&] { return firstPlace(src.line(pY[c]) + c, roi.width, channels, pBest[c]); };
-        pX[c] = place();
+        int y = rowOf[c];
+        const auto place = [&] { return firstPlace(src.line(y) + c, roi.width, channels, best[c]); };
+        int x = place();
         // Where no element is better than the value that the search began with, that stands in any row, or nowhere.
-        while (pX[c] == roi.width && ++pY[c] < roi.height) pX[c] = place();
-        if (pY[c] == roi.height) pX[c] = pY[c] = 0;
-        pBest[c] = src.line(pY[c])[std::ptrdiff_t{pX[c]} * channels + c];
+        while (x == roi.width && ++y < roi.height) x = place();
+        if (y == roi.height) x = y = 0;
+        pBest[c] = src.line(y)[std::ptrdiff_t{x} * channels + c], pX[c] = x, pY[c] = y;
     }
     return ovkOk;
 }

@@ -68,6 +68,18 @@ TEST(MinMaxIndx, InfiniteElements) {
     EXPECT_EQ(y, 1);
 }
 
+// Who wants no place may give one variable for both.
+TEST(MinMaxIndx, OneVariableForBothPlaces) {
+    const Picture<float> src(9, 7);
+    changeEach(src, [](float) { return 1; });
+    src.at(8, 3) = 5;
+    float best;
+    int place;
+    ASSERT_EQ(ovkiMaxIndx_32f_C1R(src, src.step, {9, 7}, &best, &place, &place), ovkOk);
+    EXPECT_EQ(best, 5);
+    EXPECT_EQ(place, 3);
+}
+
 TEST(MinMaxIndx, PassesOverNaN) {
 #define CHECK_HOLES(layout)                                                           \
     check<float>(layout, ovkiMinIndx_32f_##layout##R, std::less<float>(), makeHoles); \
