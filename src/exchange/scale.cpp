@@ -1,6 +1,9 @@
 // Scales the range of one element type to that of another.
 #include <q3/exchange/scale.h>
 
+#include <cfloat>
+#include <cmath>
+
 #include "vector/convert.h"
 
 namespace ovk {
@@ -50,17 +53,9 @@ auto toRange(float vMin, float vMax) {
     return [=](Vec<uint8_t> x) { return eachVector(convert<float>(x), [=](Vec<float> v) { return v * step + vMin; }); };
 }
 
-// And back. Where the ends of the range become 0 and 255, only NaN and what leaves 32 bits has to be held within it.
-template <bool limited> struct FromRange {
-    float vMin, vMax, scale = 255 / (vMax - vMin), offset = 0 - scale * vMin;
-
-    Vec<uint8_t> operator()(const Block<float, 16>& x) const {
-        return convert<uint8_t>(toIntegers(eachVector(x, [this](Vec<float> v) {  // 0 where the range is NaN
-            return (limited ? max(min(v, all(vMax)), all(vMin)) : v) * scale + offset;
-        })));
-    }
-    bool reachesBothEnds() const { return vMin * scale + offset <= 0.5f && vMax * scale + offset > 254.5f; }
-};
+// Whether vMax lies above vMin, and no farther than the largest float. NaN passes. Halves are subtracted because not
+// every rounding mode tells by an infinite result that a difference is too large.
+bool isRange(float vMin, float vMax) { return !(vMax - vMin <= 0) && !(vMax / 2 - vMin / 2 > FLT_MAX / 2); }
 
 template <class Layout, class To> OvkResult scaleUp(Image<const uint8_t> src, Image<To> dst, OvkSize2D roi) {
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
@@ -82,21 +77,30 @@ OvkResult scaleDown(Image<const From> src, Image<uint8_t> dst, OvkSize2D roi, Ov
 
 template <class Layout>
 OvkResult scaleToFloat(Image<const uint8_t> src, Image<float> dst, OvkSize2D roi, float vMin, float vMax) {
-    if (vMax - vMin <= 0) return ovkErrScaleRange;
+    if (!isRange(vMin, vMax)) return ovkErrScaleRange;
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     mapImage<Layout>(dst, roi, toRange(vMin, vMax), src);
     return ovkOk;
 }
 
+// And back. Only NaN and what leaves 32 bits has to be held within the range: all else beyond it ends at 0 or 255.
 template <class Layout>
 OvkResult scaleFromFloat(Image<const float> src, Image<uint8_t> dst, OvkSize2D roi, float vMin, float vMax) {
     const RoundingMode mode(RoundingMode::nearestEven);
-    if (vMax - vMin <= 0) return ovkErrScaleRange;
+    if (!isRange(vMin, vMax)) return ovkErrScaleRange;
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
-    const auto run = [&](const auto& op) { mapImage<Layout>(dst, roi, op, src); };
-    const FromRange<false> quick{vMin, vMax};
+
+    const float scale = 255 / (vMax - vMin), offset = 0 - scale * vMin;
+    const auto held = [=](Vec<float> v) { return max(min(v, all(vMax)), all(vMin)); };
+    const auto scaled = [=](Vec<float> v) { return v * scale + offset; };
+    const auto run = [&](const auto& op) {
+        const auto toBytes = [=](const auto& x) { return convert<uint8_t>(toIntegers(eachVector(x, op))); };
+        mapImage<Layout>(dst, roi, toBytes, src);
+    };
+    const bool isFarFromZero = std::abs(offset) > 0x1p22f;  // where products have no places left for the bytes
     const bool inPlace = (const void*)src.data == dst.data;
-    if (inPlace || !quick.reachesBothEnds() || mode.findsInvalid([&] { run(quick); })) run(FromRange<true>{vMin, vMax});
+    if (isFarFromZero) run([=](Vec<float> v) { return (held(v) - vMin) * scale; });
+    else if (inPlace || mode.findsInvalid([&] { run(scaled); })) run([=](Vec<float> v) { return scaled(held(v)); });
     return ovkOk;
 }
 

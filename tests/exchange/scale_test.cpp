@@ -1,5 +1,7 @@
 #include <tmmintrin.h>
 
+#include <cfloat>
+
 #include "tests/kit/pixels.h"
 
 namespace {
@@ -57,15 +59,14 @@ TEST(ScaleRanges, Floats) {
     checkImages(ovkiScale_32f8u_AC4R, AC4, down, low, high);
 }
 
-// So far from 0, a float has not enough places for the range: its ends become other bytes than 0 and 255.
-TEST(ScaleRanges, FloatsOutsideARangeFarFromZero) {
-    const float low = 1e7f, high = low + 2, scale = 255 / (high - low), offset = 0 - scale * low;
-    const uint8_t black = std::nearbyint(scale * low + offset), white = std::nearbyint(scale * high + offset);
-    ASSERT_LT(white, 255);
-    const float source[] = {0, low, high, 2 * high};
-    uint8_t result[4];
-    ASSERT_EQ(ovkiScale_32f8u_C1R(source, sizeof source, result, 4, {4, 1}, low, high), ovkOk);
-    EXPECT_EQ(std::vector(result, result + 4), (std::vector<uint8_t>{black, black, white, white}));
+TEST(ScaleRanges, FloatsInARangeFarFromZero) {
+    for (const float low : {1e7f, 101325.f, -828263200.f, 16450.f}) {
+        const float middle = std::nextafter(low, INFINITY), high = middle + (middle - low);
+        const float source[] = {-INFINITY, low, middle, high, INFINITY, NAN};
+        uint8_t result[6];
+        ASSERT_EQ(ovkiScale_32f8u_C1R(source, sizeof source, result, 6, {6, 1}, low, high), ovkOk);
+        EXPECT_EQ(std::vector(result, result + 6), (std::vector<uint8_t>{0, 0, 128, 255, 255, 255})) << low;
+    }
 }
 
 TEST(ScaleRanges, FloatsOutsideTheRange) {
@@ -85,6 +86,12 @@ TEST(ScaleRanges, OrderOfChecks) {
     for (const float high : {1.f, 0.f}) {
         EXPECT_EQ(ovkiScale_32f8u_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, high), ovkErrScaleRange);
         EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, 1, high), ovkErrScaleRange);
+    }
+    for (const unsigned mode : {_MM_ROUND_NEAREST, _MM_ROUND_DOWN, _MM_ROUND_UP}) {  // a range beyond all floats
+        _mm_setcsr(0x1F80 | mode);
+        EXPECT_EQ(ovkiScale_32f8u_C1R(&number, 4, &byte, 1, {1, 1}, -FLT_MAX, FLT_MAX), ovkErrScaleRange);
+        EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, 0, INFINITY), ovkErrScaleRange);
+        EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, 0, FLT_MAX), ovkErrNullPointer);
     }
     EXPECT_EQ(ovkiScale_8u32f_C1R(nullptr, 0, nullptr, 0, {0, 0}, NAN, 1), ovkErrNullPointer);
     EXPECT_EQ(ovkiScale_32f8u_C1R(&number, 0, &byte, 0, {0, 1}, 0, 1), ovkErrSize);

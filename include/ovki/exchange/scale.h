@@ -9,8 +9,8 @@
 
    The images may not overlap.
 
-   Returns ovkErrScaleRange (32f only, and before anything else: vMax is not above vMin; NaN passes), ovkErrNullPointer, ovkErrSize
-   (a width or height below 1) or ovkErrStep (a step below 1). */
+   Returns ovkErrScaleRange (32f only, and before anything else: vMax is not above vMin, or farther than the largest float; NaN
+   passes), ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1). */
 #ifndef OVKI_SCALE_H
 #define OVKI_SCALE_H
 
