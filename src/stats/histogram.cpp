@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <bit>
 #include <cfloat>
+#include <climits>
 #include <limits>
 #include <numeric>
 
@@ -23,11 +24,12 @@ template <class T, int channels> struct ChannelOf {
     }
 };
 
-// The levels of a channel, and the counts between them.
+// The levels of a channel, and the counts between them. Those may pass INT_MAX before they are held there.
 template <class Level> struct Bins {
-    int* count;
+    unsigned* count;
     const Level* level;
     int bins;
+    bool areBegun;  // by an earlier part of the image
 };
 
 // Counts every value by itself, which suits all levels.
@@ -37,7 +39,8 @@ template <class T, int channels> void countByValue(ChannelOf<T, channels> src, B
     const auto place = [=](int level) { return std::clamp(level, lowest, lowest + valuesOf<T>) - lowest; };
     for (int k = 0; k < bins.bins; ++k) {
         const int from = place(bins.level[k]), to = place(bins.level[k + 1]);
-        if (from < to) bins.count[k] = std::accumulate(counter + from, counter + to, 0);
+        if (from < to)
+            bins.count[k] = (bins.areBegun ? bins.count[k] : 0) + std::accumulate(counter + from, counter + to, 0);
     }
 }
 
@@ -131,10 +134,18 @@ void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int* counter) {
 template <class Layout, class T, class Level>
 OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels,
                     const int* nLevels) {
+    // Counts are held at INT_MAX after every part of so many pixels at most.
+    const int64_t most = INT_MAX / roi.width;
     const auto count = [&](int* counter) {
-        for (int c = 0; c < colours<Layout>; ++c)
-            countChannel(ChannelOf<T, Layout::channels>{{src.data + c, src.step}, roi},
-                         Bins<Level>{pHist[c], pLevels[c], nLevels[c] - 1}, counter);
+        for (int c = 0; c < colours<Layout>; ++c) {
+            for (int64_t y = 0; y < roi.height; y += most) {
+                const Bins<Level> bins{(unsigned*)pHist[c], pLevels[c], nLevels[c] - 1, y > 0};
+                const OvkSize2D part{roi.width, int(std::min(most, roi.height - y))};
+                countChannel(ChannelOf<T, Layout::channels>{src.from(c, y), part}, bins, counter);
+                if (!bins.areBegun) continue;
+                for (int k = 0; k < bins.bins; ++k) bins.count[k] = std::min<unsigned>(bins.count[k], INT_MAX);
+            }
+        }
         return ovkOk;
     };
     for (int c = 0; c < colours<Layout>; ++c) std::fill_n(pHist[c], nLevels[c] - 1, 0);

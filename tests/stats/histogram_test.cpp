@@ -139,6 +139,26 @@ TEST(Histogram, CountsFewPixelsBetweenManyLevels) {
     }
 }
 
+// Rows that overlap, so that 2^31 pixels fit in 96 KB.
+TEST(Histogram, HoldsACountThatIsTooLarge) {
+    const std::vector<uint8_t> pixels(65536 + 32768);
+    const int levels[] = {0, 1, 2};
+    int counts[2];
+    ASSERT_EQ(ovkiHistogramRange_8u_C1R(pixels.data(), 1, {65536, 32768}, counts, levels, 3), ovkOk);
+    EXPECT_EQ(counts[0], INT_MAX);
+    EXPECT_EQ(counts[1], 0);
+}
+
+// Who wants only the last channel may give one array for all.
+TEST(Histogram, LastChannelOfBytesStaysInSharedCounts) {
+    const uint8_t pixel[] = {0, 0, 1};
+    const int levels[] = {0, 1, 2}, numbers[] = {3, 3, 3}, *const pLevels[] = {levels, levels, levels};
+    int counts[2], *const pCounts[] = {counts, counts, counts};
+    ASSERT_EQ(ovkiHistogramRange_8u_C3R(pixel, 3, {1, 1}, pCounts, pLevels, numbers), ovkOk);
+    EXPECT_EQ(counts[0], 0);
+    EXPECT_EQ(counts[1], 1);
+}
+
 TEST(Histogram, ChecksLevelsOfSeveralChannelsFirst) {
     const uint8_t pixel[3] = {};
     int levels[2] = {}, counts[1] = {7}, *pCounts[] = {counts, counts, nullptr};
