@@ -34,8 +34,12 @@ template <class W> struct Line {
     double slope, start;
     Line(const Points<W>& points, int k)
         : slope(difference(points.value[k + 1], points.value[k]) / difference(points.level[k + 1], points.level[k])) {
-        if constexpr (std::is_integral_v<W>) start = (points.value[k] + 0.5) - points.level[k] * slope;
-        else origin = points.level[k], start = points.value[k];
+        if constexpr (std::is_integral_v<W>) {
+            start = (points.value[k] + 0.5) - points.level[k] * slope;
+        } else {
+            if (points.level[k] == -std::numeric_limits<W>::infinity()) ++k;  // a finite distance has to lie behind it
+            origin = points.level[k], start = points.value[k];
+        }
     }
     auto operator()(auto t) const { return t * slope + start; }
 };

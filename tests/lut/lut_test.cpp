@@ -125,6 +125,13 @@ TEST(Lut, LevelsThatDoNotIncrease) {
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 0.5f, {0, 0, 1}, {7, 0, 100}), 50);
 }
 
+TEST(Lut, LinesToInfinity) {
+    const std::vector<float> levels = {-INFINITY, 0, 8, INFINITY}, values = {5, 10, 20, 30};
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, -3.0f, levels, values), 10);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 4.0f, levels, values), 15);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 9.0f, levels, values), 20);
+}
+
 TEST(Lut, IntervalsThatBeginBelowTheRange) {
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_8u_C1IR, uint8_t(0), {-5, 1, 9}, {0, 60, 70}), 50);
 }
