@@ -7,6 +7,7 @@
 
 #include "frame/buffer.h"
 #include "frame/pixelrows.h"
+#include "frame/rounding.h"
 #include "frame/views.h"
 #include "stats/pieces.h"
 #include "vector/rowsums.h"
@@ -20,45 +21,72 @@ template <int channels, class T> void takeAway(float mean, const T* row, float* 
     mapPixelRow(PixelRow<float, 1>{{dst}}, width, difference, ChannelRow<T, channels>{row});
 }
 
-// `meanOf` is the function that writes the means of all channels. The order of the arithmetic is part of the result.
+// The means of a channel in both images, and products of what its pixels differ from them, added up.
+struct Moments {
+    double meanA, meanB;
+    float products = 0, squaresA = 0, squaresB = 0;
+
+    double squares() const { return squaresA + squaresB; }
+    double brightness() const { return meanA * meanA + meanB * meanB; }
+};
+
+// The order of the arithmetic is part of the result, here and below.
+template <class Layout> OvkResult indexOf(const Moments& m, double pixels, float* pIndex) {
+    const double divisor = m.squares() * m.brightness();
+    // That of a dark image is small as well, but not beside the squares that it is made of.
+    const double meanSquare = m.squares() / pixels + m.brightness();
+    if (!(divisor >= FLT_EPSILON || divisor > FLT_EPSILON * pixels * meanSquare * meanSquare)) {
+        *pIndex = std::bit_cast<float>(0xFFC00000);  // NaN
+        return ovkErrConstantImage;
+    }
+    if (Layout::channels == 1) *pIndex = m.meanA * m.meanB * double(4 * m.products) / divisor;
+    else *pIndex = 4 * double(m.products) * m.meanA * m.meanB / divisor;
+    return ovkOk;
+}
+
+// `meanOf` is the function that writes the means of all channels.
 template <class Layout, class T, class Mean>
 OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float* pIndex, Mean meanOf) {
+    constexpr bool isExact = std::is_integral_v<T>;  // the mean
     if (anyNull(pIndex)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, a, b)) return error;
-    const int most = std::is_integral_v<T> ? roi.width : partOfRow(roi.width);  // integers have exact means
+    const int most = isExact ? roi.width : partOfRow(roi.width);
     const Buffer<float> rowA(most), rowB(most);
     if (!rowA || !rowB) return ovkErrNoMemory;
 
-    double meanA[4], meanB[4];
-    if constexpr (std::is_same_v<T, float>) {
-        meanOf(a.data, a.step, roi, meanA, ovkPreferSpeed), meanOf(b.data, b.step, roi, meanB, ovkPreferSpeed);
-    } else {
-        meanOf(a.data, a.step, roi, meanA), meanOf(b.data, b.step, roi, meanB);
-    }
-    OvkResult result = ovkOk;
-    for (int c = 0; c < colours<Layout>; ++c) {
-        float covariance = 0, varianceA = 0, varianceB = 0;  // times the number of pixels
+    struct Means {
+        double a[4], b[4];
+    };
+    const auto meansWith = [&](OvkPrecisionHint hint) {
+        Means means;
+        if constexpr (isExact) meanOf(a.data, a.step, roi, means.a), meanOf(b.data, b.step, roi, means.b);
+        else meanOf(a.data, a.step, roi, means.a, hint), meanOf(b.data, b.step, roi, means.b, hint);
+        return means;
+    };
+    const auto momentsAround = [&](const Means& means, int c) {
+        Moments m{means.a[c], means.b[c]};
         const auto addRow = [&](OvkRect2D row, Image<const T> x, Image<const T> y) {
-            takeAway<Layout::channels>(meanA[c], x.data + c, rowA, row.width);
-            takeAway<Layout::channels>(meanB[c], y.data + c, rowB, row.width);
-            covariance += dotProduct(rowA, rowB, row.width);
+            takeAway<Layout::channels>(m.meanA, x.data + c, rowA, row.width);
+            takeAway<Layout::channels>(m.meanB, y.data + c, rowB, row.width);
+            m.products += dotProduct(rowA, rowB, row.width);
             const float normA = normL2(rowA, row.width), normB = normL2(rowB, row.width);
-            varianceA += normA * normA, varianceB += normB * normB;
+            m.squaresA += normA * normA, m.squaresB += normB * normB;
         };
         forPieces<Layout>(roi, {most, 1}, addRow, a, b);
+        return m;
+    };
 
-        const double m = meanA[c], n = meanB[c], variance = varianceA + varianceB, brightness = m * m + n * n;
-        const double divisor = variance * brightness;
-        // That of a dark image is small as well, but not beside the squares that it is made of.
-        const double pixels = areaOf(roi), meanSquare = variance / pixels + brightness;
-        if (!(divisor >= FLT_EPSILON || divisor > FLT_EPSILON * pixels * meanSquare * meanSquare)) {
-            pIndex[c] = std::bit_cast<float>(0xFFC00000);  // NaN
-            result = ovkErrConstantImage;
-        } else if (Layout::channels == 1) {
-            pIndex[c] = m * n * double(4 * covariance) / divisor;
-        } else {
-            pIndex[c] = 4 * double(covariance) * m * n / divisor;
+    const double pixels = areaOf(roi);
+    const Means means = meansWith(ovkPreferSpeed);
+    OvkResult result = ovkOk;
+    for (int c = 0; c < colours<Layout>; ++c) {
+        Moments m = momentsAround(means, c);
+        // Even flat images differ from a mean that was rounded on the way, or that is not the nearest float.
+        if (!isExact && m.squares() < 1e-6 * pixels * m.brightness()) {
+            const RoundingMode mode(RoundingMode::nearestEven);
+            m = momentsAround(meansWith(ovkPreferAccuracy), c);
         }
+        if (const OvkResult error = indexOf<Layout>(m, pixels, pIndex + c)) result = error;
     }
     return result;
 }

@@ -1,6 +1,7 @@
 #include <cfloat>
 
 #include "tests/kit/numbers.h"
+#include "tests/kit/rounding.h"
 #include "vector/rowsums.h"
 
 namespace {
@@ -74,6 +75,18 @@ TEST(Quality, IndexOfDarkImages) {
     EXPECT_NEAR(indexWithItself(0, 1e-9f), 1, 1e-6);
     EXPECT_TRUE(std::isnan(indexWithItself(0, 0)));
     EXPECT_TRUE(std::isnan(indexWithItself(0.1f, 0.1f)));
+}
+
+// The fast mean of so many equal floats is another one.
+TEST(Quality, IndexOfFlatImages) {
+    const std::vector<float> a(3 * 640 * 480, 100.1f), b(3 * 640 * 480, 80.08f);
+    const int step = 3 * 640 * sizeof(float);
+    for (const int mode : {FE_TONEAREST, FE_UPWARD}) {
+        float index[3] = {};
+        const auto call = [&] { return ovkiQualityIndex_32f_C3R(a.data(), step, b.data(), step, {640, 480}, index); };
+        EXPECT_EQ(inMode(mode, call), ovkErrConstantImage);
+        EXPECT_TRUE(std::isnan(index[0]) && std::isnan(index[1]) && std::isnan(index[2]));
+    }
 }
 
 // Patterns that have nothing in common, on a bright ground. A mean that is a little wrong would make them alike.
