@@ -8,6 +8,7 @@ namespace {
     {                                                                                     \
         SCOPED_TRACE(#op "_" #type "_" #layout);                                          \
         const Constants<T> constants(layout);                                             \
+        constants[Channel{0}] |= 1; /* 0 would make Or, Xor and a copy the same */        \
         const auto withConstant = [&](T x, Channel c) { return model(x, constants[c]); }; \
         checkImages(ovki##op##_##type##_##layout##R, layout, model);                      \
         checkImages(ovki##op##_##type##_##layout##IR, layout, model);                     \

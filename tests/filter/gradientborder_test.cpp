@@ -124,10 +124,23 @@ TEST(GradientBorder, BufferSizes) {
     EXPECT_EQ(sizeFor({100, 50}, 33, ovkType8u, ovkType32f, 3), ovkErrDataType);
     EXPECT_EQ(sizeFor({INT32_MAX, 1}, 33, ovkType8u, ovkType16s, 3), ovkErrChannelCount);
     EXPECT_EQ(sizeFor({INT32_MAX, 1}, 33, ovkType8u, ovkType16s), ovkErrSize);
-    int size = 0;
-    EXPECT_EQ(ovkiFilterSobelVertGetBufferSize_8u16s_C1R({100, 50}, 55, &size), ovkOk);
-    EXPECT_EQ(size, 768);
-    EXPECT_EQ(ovkiFilterRobertsUpBorderGetBufferSize({1, 1}, 55, ovkType8u, ovkType16s, 1, nullptr), ovkErrMaskSize);
+    for (const auto getSize :
+         {ovkiFilterPrewittHorizBorderGetBufferSize, ovkiFilterPrewittVertBorderGetBufferSize,
+          ovkiFilterRobertsDownBorderGetBufferSize, ovkiFilterRobertsUpBorderGetBufferSize,
+          ovkiFilterScharrHorizMaskBorderGetBufferSize, ovkiFilterScharrVertMaskBorderGetBufferSize}) {
+        int size = 0;
+        EXPECT_EQ(getSize({1, 1}, 55, ovkType8u, ovkType16s, 1, nullptr), ovkErrMaskSize);
+        EXPECT_EQ(getSize({100, 50}, 33, ovkType32f, ovkType32f, 1, &size), ovkOk);
+        EXPECT_EQ(size, 3328);
+    }
+    for (const auto& [getSize, wanted] : {std::pair{&ovkiFilterSobelVertGetBufferSize_8u16s_C1R, 768},
+                                          {&ovkiFilterSobelHorizGetBufferSize_8u16s_C1R, 768},
+                                          {&ovkiFilterSobelVertGetBufferSize_32f_C1R, 7008},
+                                          {&ovkiFilterSobelHorizGetBufferSize_32f_C1R, 7008}}) {
+        int size = 0;
+        EXPECT_EQ(getSize({100, 50}, 55, &size), ovkOk);
+        EXPECT_EQ(size, wanted);
+    }
     EXPECT_EQ(ovkiFilterSobelVertBorderGetBufferSize({1, 1}, 55, ovkType8u, ovkType16s, 1, nullptr), ovkErrNullPointer);
 }
 

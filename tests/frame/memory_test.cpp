@@ -26,6 +26,20 @@ TEST(Memory, ImagesHaveRowsOf64Bytes) {
     check(ovkiMalloc_8u_AC4, 16, 64);
     check(ovkiMalloc_16s_C2, 17, 128);
     check(ovkiMalloc_32fc_C3, 3, 128);
+    // Rows of 64 pixels have no gap, so the step tells the size of a pixel.
+#define CHECK_TYPE(type, bytes)                     \
+    check(ovkiMalloc_##type##_C1, 64, 64 * bytes);  \
+    check(ovkiMalloc_##type##_C2, 64, 128 * bytes); \
+    check(ovkiMalloc_##type##_C3, 64, 192 * bytes); \
+    check(ovkiMalloc_##type##_C4, 64, 256 * bytes); \
+    check(ovkiMalloc_##type##_AC4, 64, 256 * bytes);
+    CHECK_TYPE(8u, 1)
+    CHECK_TYPE(16u, 2)
+    CHECK_TYPE(16s, 2)
+    CHECK_TYPE(32s, 4)
+    CHECK_TYPE(32f, 4)
+    CHECK_TYPE(32sc, 8)
+    CHECK_TYPE(32fc, 8)
 }
 
 TEST(Memory, RefusesSizesThatDoNotFit) {

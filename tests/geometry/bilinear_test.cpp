@@ -109,10 +109,12 @@ TEST(WarpBilinear, BackHasTwoSumsThroughBlocksOfEightAndThenOne) {
 TEST(WarpBilinear, EveryMemberOfQuadIsTheForwardWarp) {
     const Shape shape{{{9.1, 7.2}, {120.3, 3.4}, {140.5, 40.6}, {20.7, 33.8}}};
     const OvkInterpolation how = ovkInterpCubic | ovkInterpSmoothEdge;
-    double map[2][4], quad[4][2];
+    double map[2][4], quad[4][2], bound[2][2];
     ovkiGetBilinearTransform({2, 0, 39, 35}, shape.v, map);
     ASSERT_EQ(ovkiGetBilinearQuad({2, 0, 39, 35}, quad, map), ovkOk);
     for (int i = 0; i < 8; ++i) EXPECT_NEAR(quad[i / 2][i % 2], shape.v[i / 2][i % 2], 1e-10);
+    ASSERT_EQ(ovkiGetBilinearBound({2, 0, 39, 35}, bound, map), ovkOk);
+    for (int i = 0; i < 4; ++i) EXPECT_NEAR(bound[i / 2][i % 2], (std::array{9.1, 3.4, 140.5, 40.6}[i]), 1e-10);
     for (std::size_t i = 0; i < std::size(quads); ++i) {
         const Stage stage(quads[i].kind), twin(stage), hard(stage);
         EXPECT_EQ(stage.between(quads[i], how, region.v, quad), ovkOk);

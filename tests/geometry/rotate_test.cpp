@@ -65,7 +65,7 @@ TEST(Rotate, OtherAnglesAndShiftsInterpolate) {
 }
 
 TEST(Rotate, ACentreIsAShift) {
-    double x = 0, y = 0;
+    double x = NAN, y = NAN;
     ovkiGetRotateShift(20, 18, 33, &x, &y);
     for (std::size_t i = 0; i < std::size(centred); ++i) {
         const Stage stage(centred[i].kind), twin(stage);

@@ -13,18 +13,39 @@ int tapsOf(Method method) { return method == bicubic ? 4 : method; }
 
 constexpr float valueB = 0.3f, valueC = 0.4f;
 
+// What makes a plan for the elements of a type, and asks about it.
+struct Planning {
+    decltype(&ovkiResizeGetSize_8u) getSize;
+    decltype(&ovkiResizeGetBufferSize_8u) getBufferSize;
+    decltype(&ovkiResizeGetSrcOffset_8u) getSrcOffset;
+    decltype(&ovkiResizeGetSrcRoi_8u) getSrcRoi;
+    decltype(&ovkiResizeGetBorderSize_8u) getBorderSize;
+    decltype(&ovkiResizeLinearInit_8u) initLinear, initNearest = nullptr;
+    decltype(&ovkiResizeCubicInit_8u) initCubic = nullptr;
+    decltype(&ovkiResizeLanczosInit_8u) initLanczos = nullptr;
+};
+#define FOR_LINEAR(type)                                                                     \
+    ovkiResizeGetSize_##type, ovkiResizeGetBufferSize_##type, ovkiResizeGetSrcOffset_##type, \
+        ovkiResizeGetSrcRoi_##type, ovkiResizeGetBorderSize_##type, ovkiResizeLinearInit_##type
+#define FOR_ALL(type) \
+    FOR_LINEAR(type), ovkiResizeNearestInit_##type, ovkiResizeCubicInit_##type, ovkiResizeLanczosInit_##type
+
+template <class T> constexpr Planning planning{};
+template <> constexpr Planning planning<uint8_t>{FOR_ALL(8u)};
+template <> constexpr Planning planning<uint16_t>{FOR_ALL(16u)};
+template <> constexpr Planning planning<int16_t>{FOR_ALL(16s)};
+template <> constexpr Planning planning<float>{FOR_ALL(32f)};
+template <> constexpr Planning planning<double>{FOR_LINEAR(64f)};
+
 template <class T> class Plan {
 public:
     Plan(Method method, OvkSize2D src, OvkSize2D dst, float b = valueB, float c = valueC)
         : memory(sizeFor(method, src, dst)) {
         const ExactMemory init(initSize);
-        const auto initLinear = sizeof(T) == 1   ? ovkiResizeLinearInit_8u
-                                : sizeof(T) == 8 ? ovkiResizeLinearInit_64f
-                                                 : ovkiResizeLinearInit_16s;
-        EXPECT_EQ(method == nearest    ? ovkiResizeNearestInit_16u(src, dst, memory)
-                  : method == bilinear ? initLinear(src, dst, memory)
-                  : method == bicubic  ? ovkiResizeCubicInit_32f(src, dst, b, c, memory, init)
-                                       : ovkiResizeLanczosInit_8u(src, dst, method / 2, memory, init),
+        EXPECT_EQ(method == nearest    ? planning<T>.initNearest(src, dst, memory)
+                  : method == bilinear ? planning<T>.initLinear(src, dst, memory)
+                  : method == bicubic  ? planning<T>.initCubic(src, dst, b, c, memory, init)
+                                       : planning<T>.initLanczos(src, dst, method / 2, memory, init),
                   ovkOk);
     }
     operator OvkResizePlan*() const { return memory; }
@@ -35,8 +56,7 @@ private:
                                       : method == bicubic ? ovkInterpCubicB0C05
                                                           : ovkInterpLanczos;
         int size = 0;
-        EXPECT_EQ((sizeof(T) == 8 ? ovkiResizeGetSize_64f : ovkiResizeGetSize_8u)(src, dst, word, 0, &size, &initSize),
-                  ovkOk);
+        EXPECT_EQ(planning<T>.getSize(src, dst, word, 0, &size, &initSize), ovkOk);
         return size;
     }
     int initSize;
@@ -139,14 +159,11 @@ template <class T> void checkCase(Resize<T> resize, Method method, int channels,
 
     const Plan<T> plan(method, c.src, c.dst);
     int size = 0;
-    ASSERT_EQ(
-        (sizeof(T) == 8 ? ovkiResizeGetBufferSize_64f : ovkiResizeGetBufferSize_8u)(plan, c.tile, channels, &size),
-        ovkOk);
+    ASSERT_EQ(planning<T>.getBufferSize(plan, c.tile, channels, &size), ovkOk);
     const ExactMemory buffer(size);
     for (OvkPoint2D at{}, from; at.y < c.dst.height; at.y += c.tile.height)
         for (at.x = 0; at.x < c.dst.width; at.x += c.tile.width) {
-            ASSERT_EQ((sizeof(T) == 8 ? ovkiResizeGetSrcOffset_64f : ovkiResizeGetSrcOffset_8u)(plan, at, &from),
-                      ovkOk);
+            ASSERT_EQ(planning<T>.getSrcOffset(plan, at, &from), ovkOk);
             ASSERT_EQ(resize(&source(from.x * channels, from.y), c.bottomUp ? -src.step : src.step,
                              &dst.at(at.x * channels, at.y), dst.step, at, c.tile, c.border, nullptr, plan, buffer),
                       ovkOk);
@@ -270,46 +287,60 @@ TEST(ResizeWithPlan, RowsBeyondTwoGigabytes) {
 }
 
 TEST(ResizePlan, Sizes) {
+    const std::vector<Planning> doubles{planning<double>},
+        others{planning<uint8_t>, planning<uint16_t>, planning<int16_t>, planning<float>};
     const struct {
-        bool doubles;
+        const std::vector<Planning>& types;
         OvkInterpolation method;
         OvkSize2D dst;
         int plan, init;
-    } examples[] = {{false, ovkInterpNearest, {33, 33}, 768, 64},      {false, ovkInterpLinear, {33, 10}, 1024, 64},
-                    {false, ovkInterpCubicB0C05, {33, 10}, 2304, 448}, {false, ovkInterpLanczos, {16, 16}, 2816, 320},
-                    {false, ovkInterpSuper, {40, 40}, 560, 64},        {true, ovkInterpLinear, {100, 50}, 2544, 64},
-                    {true, ovkInterpLanczos, {16, 16}, 4592, 576}};
-    for (const auto& e : examples) {
-        int plan = 0, init = 0;
-        EXPECT_EQ(
-            (e.doubles ? ovkiResizeGetSize_64f : ovkiResizeGetSize_16s)({100, 100}, e.dst, e.method, 0, &plan, &init),
-            ovkOk);
-        EXPECT_EQ(std::pair(plan, init), std::pair(e.plan, e.init)) << e.method;
-    }
+    } examples[] = {{others, ovkInterpNearest, {33, 33}, 768, 64},      {others, ovkInterpLinear, {33, 10}, 1024, 64},
+                    {others, ovkInterpCubicB0C05, {33, 10}, 2304, 448}, {others, ovkInterpLanczos, {16, 16}, 2816, 320},
+                    {others, ovkInterpSuper, {40, 40}, 560, 64},        {doubles, ovkInterpLinear, {100, 50}, 2544, 64},
+                    {doubles, ovkInterpLanczos, {16, 16}, 4592, 576}};
+    for (const auto& e : examples)
+        for (const Planning& type : e.types) {
+            int plan = 0, init = 0;
+            EXPECT_EQ(type.getSize({100, 100}, e.dst, e.method, 0, &plan, &init), ovkOk);
+            EXPECT_EQ(std::pair(plan, init), std::pair(e.plan, e.init)) << e.method;
+        }
     int size = -1;
     EXPECT_EQ(ovkiResizeGetSize_8u({9, 9}, {9, 9}, ovkInterpCubic, 1, &size, &size), ovkErrInterpolation);
     EXPECT_EQ(ovkiResizeGetSize_8u({1, 9}, {9, 9}, ovkInterpLinear, 1, &size, &size), ovkErrNotSupported);
     EXPECT_EQ(ovkiResizeGetSize_8u({3, 9}, {9, 9}, ovkInterpLanczos, 0, &size, &size), ovkErrSize);
     EXPECT_EQ(ovkiResizeGetSize_64f({9, 9}, {1 << 28, 9}, ovkInterpLinear, 0, &size, &size), ovkErrSize);
-    const Plan<double> doubles(bilinear, {9, 9}, {100, 50});
-    EXPECT_EQ(ovkiResizeGetBufferSize_64f(doubles, {-1, 50}, 2, &size), ovkErrChannelCount);
+    const Plan<double> plan(bilinear, {9, 9}, {100, 50});
+    EXPECT_EQ(ovkiResizeGetBufferSize_64f(plan, {-1, 50}, 2, &size), ovkErrChannelCount);
     EXPECT_EQ(size, -1);
-    EXPECT_EQ(ovkiResizeGetBufferSize_64f(doubles, {200, 50}, 1, &size), ovkWarnSizeAdjusted);
+    EXPECT_EQ(ovkiResizeGetBufferSize_64f(plan, {200, 50}, 1, &size), ovkWarnSizeAdjusted);
     EXPECT_EQ(size, 2880);
     EXPECT_EQ(ovkiResizeGetBufferSize_8u(Plan<float>(lanczos3, {9, 9}, {100, 50}), {10, 5}, 3, &size), ovkOk);
     EXPECT_EQ(size, 12 * 224 + 256 + 64);
 }
 
-TEST(ResizePlan, TheSourceOfATile) {
-    const Plan<float> plan(bicubic, {200, 4}, {100, 8});
-    OvkPoint2D from;
-    OvkSize2D size;
-    OvkBorderSize border;
-    EXPECT_EQ(ovkiResizeGetSrcRoi_32f(plan, {100, 0}, {1, 1}, &from, &size), ovkErrOutOfRange);
-    ASSERT_EQ(ovkiResizeGetSrcRoi_32f(plan, {60, 0}, {50, 1}, &from, &size), ovkOk);
+template <class T> void checkNeedsOfATile(Method method, unsigned margin) {
+    const Planning& type = planning<T>;
+    const Plan<T> plan(method, {200, 4}, {100, 8});
+    OvkPoint2D from{};
+    OvkSize2D size{};
+    OvkBorderSize border{};
+    int bufferSize = 0;
+    EXPECT_EQ(type.getSrcRoi(plan, {100, 0}, {1, 1}, &from, &size), ovkErrOutOfRange);
+    ASSERT_EQ(type.getSrcRoi(plan, {60, 0}, {50, 1}, &from, &size), ovkOk);
     EXPECT_EQ(std::tuple(from.x, from.y, size.width, size.height), std::tuple(120, 0, 79, 0));
-    ASSERT_EQ(ovkiResizeGetBorderSize_32f(plan, &border), ovkOk);
-    EXPECT_EQ(std::tuple(border.left, border.top, border.right, border.bottom), std::tuple(2u, 2u, 2u, 2u));
+    ASSERT_EQ(type.getBorderSize(plan, &border), ovkOk);
+    EXPECT_EQ(std::tuple(border.left, border.top, border.right, border.bottom),
+              std::tuple(margin, margin, margin, margin));
+    ASSERT_EQ(type.getBufferSize(plan, {50, 1}, 1, &bufferSize), ovkOk);
+    EXPECT_EQ(bufferSize, 1728);
+}
+
+TEST(ResizePlan, WhatATileNeeds) {
+    checkNeedsOfATile<uint8_t>(bicubic, 2);
+    checkNeedsOfATile<uint16_t>(bicubic, 2);
+    checkNeedsOfATile<int16_t>(bicubic, 2);
+    checkNeedsOfATile<float>(bicubic, 2);
+    checkNeedsOfATile<double>(bilinear, 1);
 }
 
 }  // namespace

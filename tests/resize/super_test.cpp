@@ -6,8 +6,9 @@ namespace {
 struct SuperPlan {
     const OvkSize2D size;
     const ExactMemory memory;
-    SuperPlan(OvkSize2D from, OvkSize2D to) : size(to), memory(bytesFor(from, to)) {
-        EXPECT_EQ(ovkiResizeSuperInit_16u(from, to, memory), ovkOk);
+    SuperPlan(OvkSize2D from, OvkSize2D to, decltype(&ovkiResizeSuperInit_8u) init = ovkiResizeSuperInit_8u)
+        : size(to), memory(bytesFor(from, to)) {
+        EXPECT_EQ(init(from, to, memory), ovkOk);
     }
     static int bytesFor(OvkSize2D from, OvkSize2D to) {
         int planSize = 0, initSize;
@@ -34,12 +35,12 @@ struct SuperPlan {
     }
 };
 
-template <class T, class F> void checkSuper(F resize, Layout layout) {
+template <class T, class F> void checkSuper(decltype(&ovkiResizeSuperInit_8u) init, F resize, Layout layout) {
     for (const SizeRatio width : widthRatios)
         for (const SizeRatio height : {SizeRatio{1, 1}, {2, 1}, {3, 2}, {17, 3}}) {
             const int periods = width.from > 20 ? 1 : height.from == 2 ? 850 / width.from : 21;
             const OvkSize2D from{width.from * periods, height.from * 3}, to{width.to * periods, height.to * 3};
-            const SuperPlan plan(from, to);
+            const SuperPlan plan(from, to, init);
             const Picture<T> src(from.width * layout.channels, from.height);
             for (const OvkSize2D tile : {to, OvkSize2D{13, 5}}) {
                 const Picture<T> dst(to.width * layout.channels, to.height, 2);
@@ -50,10 +51,14 @@ template <class T, class F> void checkSuper(F resize, Layout layout) {
 }
 
 TEST(ResizeSuper, GivesTheMeanOfTheAreaWholeAndByTiles) {
-#define CHECK(type, T)                                                                                \
-    checkSuper<T>(ovkiResizeSuper_##type##_C1R, C1), checkSuper<T>(ovkiResizeSuper_##type##_C3R, C3), \
-        checkSuper<T>(ovkiResizeSuper_##type##_C4R, C4)
-    CHECK(8u, uint8_t), CHECK(16u, uint16_t), CHECK(16s, int16_t), CHECK(32f, float);
+#define CHECK(type, T)                                                           \
+    checkSuper<T>(ovkiResizeSuperInit_##type, ovkiResizeSuper_##type##_C1R, C1); \
+    checkSuper<T>(ovkiResizeSuperInit_##type, ovkiResizeSuper_##type##_C3R, C3); \
+    checkSuper<T>(ovkiResizeSuperInit_##type, ovkiResizeSuper_##type##_C4R, C4);
+    CHECK(8u, uint8_t)
+    CHECK(16u, uint16_t)
+    CHECK(16s, int16_t)
+    CHECK(32f, float)
 }
 
 TEST(ResizeSuper, LongPeriodsTakeTheRightPixels) {

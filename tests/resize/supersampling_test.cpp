@@ -42,21 +42,30 @@ TEST(SuperSampling, GivesTheMeanOfTheArea) {
     EACH_LAYOUT(CHECK, 32f, float)
 }
 
-TEST(SuperSampling, PlanesAreImagesOfOneChannel) {
+template <class T> void checkPlanes(auto reduceThree, auto reduceFour, auto reduceOne) {
     const OvkSize2D from{72, 7}, to{9, 3};
-    const Picture<float> pixels(4 * from.width, from.height), old(4 * to.width, to.height), alone(to.width, to.height);
-    const Planes<float> src(pixels), three(old), four(old);
+    const Picture<T> pixels(4 * from.width, from.height), old(4 * to.width, to.height), alone(to.width, to.height);
+    const Planes<T> src(pixels), three(old), four(old);
     const ExactMemory buffer(bufferSizeFor(from, to, 4));
-    ASSERT_EQ(ovkiSuperSampling_32f_P3R(src, src.step, from, three, three.step, to, buffer), ovkOk);
-    ASSERT_EQ(ovkiSuperSampling_32f_P4R(src, src.step, from, four, four.step, to, buffer), ovkOk);
+    ASSERT_EQ(reduceThree(src, src.step, from, three, three.step, to, buffer), ovkOk);
+    ASSERT_EQ(reduceFour(src, src.step, from, four, four.step, to, buffer), ovkOk);
     for (int c = 0; c < 4; ++c) {
-        ovkiSuperSampling_32f_C1R(&src.at(c, 0), src.step, from, alone, alone.step, to, buffer);
+        reduceOne(&src.at(c, 0), src.step, from, alone, alone.step, to, buffer);
         for (int y = 0; y < to.height; ++y)
             for (int x = 0; x < to.width; ++x) {
                 EXPECT_EQ(four.at(4 * x + c, y), alone.at(x, y));
                 EXPECT_EQ(three.at(4 * x + c, y), c < 3 ? alone.at(x, y) : old.at(4 * x + c, y));
             }
     }
+}
+
+TEST(SuperSampling, PlanesAreImagesOfOneChannel) {
+#define CHECK_PLANES(type, T) \
+    checkPlanes<T>(ovkiSuperSampling_##type##_P3R, ovkiSuperSampling_##type##_P4R, ovkiSuperSampling_##type##_C1R)
+    CHECK_PLANES(8u, uint8_t);
+    CHECK_PLANES(16u, uint16_t);
+    CHECK_PLANES(16s, int16_t);
+    CHECK_PLANES(32f, float);
 }
 
 TEST(SuperSampling, LongPeriodsKeepTheirLastColumnAndRow) {

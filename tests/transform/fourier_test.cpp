@@ -135,7 +135,8 @@ void checkReal(OvkSize2D size, OvkFftScaleFlag flag, const RealFamily<Plan>& fam
             2e-6);
         EXPECT_TRUE(channelOf(both, channels, c).numbers == channelOf(back, channels, c).numbers);
     }
-    EXPECT_TRUE(!family.layout.keepsAlpha || (haveSameAlpha(spectrum, before) && haveSameAlpha(back, before)));
+    EXPECT_TRUE(!family.layout.keepsAlpha ||
+                (haveSameAlpha(spectrum, before) && haveSameAlpha(back, before) && haveSameAlpha(both, src)));
 }
 
 TEST(Fourier, RealImagesEqualTheSumsAndComeBack) {
@@ -308,6 +309,10 @@ TEST(Fourier, KnowsItsPlans) {
     ASSERT_EQ(ovkiFFTInit_C_32fc(2, 2, 1, 0, plan, nullptr), ovkOk);
     EXPECT_EQ(ovkiFFTFree_C_32fc(plan), ovkOk);
     EXPECT_EQ(ovkiFFTFree_C_32fc(plan), ovkErrObjectMismatch);
+    OvkFftPlan2D* allocated;
+    ASSERT_EQ(ovkiFFTInitAlloc_R_32f(&allocated, 2, 2, 1, 0), ovkOk);
+    EXPECT_EQ(ovkiFFTFwd_RToPack_32f_C1IR(image, image.step, allocated, nullptr), ovkOk);
+    EXPECT_EQ(ovkiFFTFree_R_32f(allocated), ovkOk);
 }
 
 }  // namespace
