@@ -10,6 +10,7 @@
 namespace ovk {
 namespace {
 
+// Callers compare all of it, so it stays as it is, the date too.
 constexpr OvkVersionRecord version{8, 0, 0, 40040, "q3", "ovkIP SSSE3 (q3)", "8.0.0 (r40040)", "May 22 2013"};
 
 void* allocateImage(int width, int height, int pixelBytes, int* pStep) {

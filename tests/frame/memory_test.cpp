@@ -4,6 +4,7 @@
 #include <climits>
 #include <cstdint>
 #include <cstring>
+#include <tuple>
 
 #include "tests/kit/nomemory.h"
 
@@ -70,8 +71,12 @@ TEST(Memory, Core) {
 TEST(Memory, VersionRecord) {
     const OvkVersionRecord* version = ovkiGetLibVersion();
     EXPECT_EQ(version, ovkiGetLibVersion());
-    EXPECT_EQ(version->major, 8);
+    EXPECT_EQ(std::tuple(version->major, version->minor, version->update, version->revision),
+              std::tuple(8, 0, 0, 40040));
     EXPECT_STREQ(version->cpuCode, "q3");
+    EXPECT_STREQ(version->name, "ovkIP SSSE3 (q3)");
+    EXPECT_STREQ(version->versionText, "8.0.0 (r40040)");
+    EXPECT_STREQ(version->buildDate, "May 22 2013");
 }
 
 }  // namespace

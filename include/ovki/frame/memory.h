@@ -16,7 +16,8 @@ typedef struct {
     const char* buildDate;
 } OvkVersionRecord;
 
-/* The library's version record; it is constant and belongs to the library. */
+/* The library's version record; it is constant and belongs to the library. Programs compare it, so every build has the same:
+   buildDate doesn't tell when yours was made. */
 const OvkVersionRecord* ovkiGetLibVersion(void);
 
 /* Memory for an image of width x height pixels, released by ovkiFree. Every row starts on a 64-byte boundary; *pStep gets the
