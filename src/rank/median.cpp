@@ -1,6 +1,6 @@
 // The median over any rectangle: which engine takes which mask.
 //   medians/small.h             lines of 3 and 5, 3 x 3, 5 x 5, and integers up to 7 x 7: a network in registers
-//   medians/merging.h           bytes up to about 11 x 11, words up to 17 x 17
+//   medians/merging.h           bytes up to about 11 x 11, words up to 17 x 17, 45 x 3 and 35 x 7
 //   medians/columnhistograms.h  larger masks of bytes
 //   medians/buckets.h           larger masks of all else
 //   medians/slidinghistogram.h  long and narrow masks of integers, large ones of words in up to 3 rows or columns, and

@@ -127,7 +127,8 @@ TEST(Median, NaNsAndZeros) {
     check(ovkiFilterMedian_32f_C3R, C3, {5, 7}, aroundNaNs);
 }
 
-// No window of the first row holds a zero, but the second row's medians, which are zeros, overwrite its own.
+// No median of the first row is a zero, though one of its windows holds one. Those of the second row are zeros, and
+// overwrite the first's.
 TEST(Median, DestinationWhoseRowsOverlap) {
     constexpr int page = 4096, length = 3 * (64 + 8);
     const GuardedMemory memory(page);
