@@ -408,9 +408,7 @@ template <class Sum, class From, class To> struct DirectModel {
 template <class Sum, class From, class To>
 bool sumsDirectly(OvkSize2D source, OvkSize2D size, auto f, auto... scaleFactor) {
     const Case<From, To> c{source, size};
-    std::feclearexcept(FE_ALL_EXCEPT);
     EXPECT_EQ(c.run(f, scaleFactor...), ovkOk);
-    EXPECT_FALSE((std::is_same_v<From, float> && std::fetestexcept(FE_INVALID))) << "computes on what is no window";
     return DirectModel<Sum, From, To>{c}.matches();
 }
 
@@ -433,6 +431,16 @@ TEST(Matching, SumsShortRowsOfCoefficientsDirectly) {
         {{45, 3}, {11, 3}}, {{45, 3}, {18, 3}}, {{74, 3}, {10, 3}}, {{128, 254}, {128, 254}}};
     for (const auto& [source, size] : justBeyond)
         EXPECT_EQ((Case<uint8_t>{source, size}.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R)), ovkErrNoMemory);
+}
+
+// A flat window may divide 0 by 0. None of these is flat: they have too many random pixels.
+TEST(Matching, DividesNothingBehindTheEndOfARow) {
+    for (int count = 1; count <= 8; ++count) {
+        const Case<float> c{{count + 3, 6}, {4, 3}};
+        std::feclearexcept(FE_ALL_EXCEPT);
+        ASSERT_EQ(c.run(ovkiCrossCorrValid_NormLevel_32f_C1R), ovkOk);
+        EXPECT_FALSE(std::fetestexcept(FE_INVALID)) << count << " results";
+    }
 }
 
 // The window sums move down in any order, and the template's are free too: whole numbers make those exact.
