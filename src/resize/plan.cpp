@@ -1,6 +1,8 @@
 // The sizes of a resize's plan and buffer, and what a plan tells about a tile.
 #include "resize/plans/plan.h"
 #include "frame/arguments.h"
+#include "frame/rounding.h"
+#include "simd/vec.h"
 
 #include <q3/resize/plan.h>
 
@@ -89,9 +91,20 @@ OvkResult getSrcRoi(PlanId id, const OvkResizePlan* pSpec, OvkPoint2D at, OvkSiz
     return plan.statusFor(tile);
 }
 
+// Two sums tell it sooner than the processor's control register, which a tile of a few pixels would notice.
+bool roundsToNearest() {
+    const double one = asWritten(1.0), trifle = 0x1p-60;
+    return one + trifle == one - trifle;
+}
+
 }  // namespace
 
-OvkPoint2D ResizePlan::srcOffset(OvkPoint2D at) const {
+// A call has to find the place that its query told, whatever the rounding mode of either.
+[[gnu::noinline]] OvkPoint2D ResizePlan::srcOffset(OvkPoint2D at) const {
+    if (!roundsToNearest()) {
+        const RoundingMode mode(RoundingMode::nearestEven);
+        return srcOffset(at);
+    }
     return {firstSource(x, method, at.x), firstSource(y, method, at.y)};
 }
 

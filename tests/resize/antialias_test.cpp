@@ -1,6 +1,7 @@
 #include <numbers>
 
 #include "shrinkkit.h"
+#include "tests/kit/rounding.h"
 #include "vector/cubic.h"
 
 namespace {
@@ -142,6 +143,21 @@ TEST(Antialias, ALowRegionOfATallImageStaysInItsBuffer) {
     const Shrink c{{3000, 300}, {0, 50, 1500, 4}, 0.5, 0.5, 0, 0, {0, 100, 3000, 8}};
     const NoMemory none;
     checkAntialiasing<uint8_t>(ovkiResizeSqrPixel_8u_C1R, C1, ovkInterpLinear, c);
+}
+
+// The filter reaches 11 columns to either side, and a little more if 121 / 33 is rounded up.
+TEST(Antialias, ARoundingModeTakesNoMoreOfTheBufferThanAnother) {
+    constexpr OvkRect2D from{0, 0, 121, 70}, to{0, 0, 33, 7};
+    constexpr OvkInterpolation word = ovkInterpLanczos | ovkInterpAntialias;
+    const Picture<double> src(121, 70), dst(33, 7);
+    int size = 0;
+    ASSERT_EQ(ovkiResizeGetBufSize_64f(from, to, 1, word, &size), ovkOk);
+    const ExactMemory buffer(size);
+    const auto resize = [&] {
+        return ovkiResizeSqrPixel_64f_C1R(src, {121, 70}, src.step, from, dst, dst.step, to, 3. / 11, 0.1, 0, 0, word,
+                                          buffer);
+    };
+    EXPECT_EQ(inMode(FE_UPWARD, resize), ovkOk);
 }
 
 TEST(Antialias, TinyFactorsNeedMemoryOrAreRefused) { checkTinyFactors(ovkInterpLinear | ovkInterpAntialias); }

@@ -1,5 +1,6 @@
 #include "resampling.h"
 #include "tests/kit/bordermodel.h"
+#include "tests/kit/rounding.h"
 #include "vector/cubic.h"
 #include "vector/lanczos.h"
 
@@ -238,6 +239,24 @@ TEST(ResizeWithPlan, WeightsFollowTheFormulas) {
             else ASSERT_NEAR(dst[x], lanczos(distance, method / 2), 6e-5);
         }
     }
+}
+
+// Row 3 of 6 begins at 3 * (8 / 6), which is a little less than 4 if it is rounded down.
+TEST(ResizeWithPlan, ATileBeginsWhereItsQueryTold) {
+    const uint8_t src[] = {0, 1, 2, 3, 4, 5, 6, 7};
+    const Plan<uint8_t> plan(nearest, {1, 8}, {1, 6});
+    const int modes[] = {FE_TONEAREST, FE_DOWNWARD, FE_UPWARD, FE_TOWARDZERO};
+    for (const int queried : modes)
+        for (const int called : modes) {
+            constexpr OvkPoint2D at{0, 3};
+            OvkPoint2D from;
+            uint8_t dst = 0;
+            inMode(queried, [&] { return ovkiResizeGetSrcOffset_8u(plan, at, &from); });
+            inMode(called, [&] {
+                return ovkiResizeNearest_8u_C1R(src + from.y, 1, &dst, 1, at, {1, 1}, plan, anyBuffer);
+            });
+            EXPECT_EQ(dst, 4) << "modes " << queried << " and " << called;
+        }
 }
 
 TEST(ResizeWithPlan, InitialisersThatRefuseWriteNothing) {

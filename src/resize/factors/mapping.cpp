@@ -40,8 +40,8 @@ MappedAxis mapAxis(Scaling scaling, int srcLength, Extent src, Extent dst, bool 
 
 Size antialiasingBytes(OvkRect2D src, OvkRect2D dst, int channels, int taps, int realSize) {
     const auto slots = [&](int from, int to) {
-        const double support = taps / 2 * std::max(double(from) / to, 1.0);
-        return roundUp((Size(int64_t(std::ceil(support))) * 2 + 2) * to, 16);
+        const int64_t support = dividedUp(int64_t{taps / 2} * std::max(from, to), to);
+        return roundUp((Size(support) * 2 + 2) * to, 16);
     };
     const Size row = Size(dst.width) * channels, tables = slots(src.width, dst.width) + slots(src.height, dst.height);
     return roundUp(row * src.height, 16) * 2 * realSize + roundUp(row, 16) * realSize + tables * (4 + realSize);
