@@ -31,7 +31,7 @@ bool mergingBeatsColumns(OvkSize2D mask) { return mask.width * (mask.height + 4)
 OvkResult largeMedian(const WindowRegion<uint8_t>& region, OvkSize2D mask, uint8_t*) {
     using Columns = ColumnHistograms<uint8_t>;
     using HighColumns = ColumnHistograms<uint16_t>;
-    const bool merges = Columns::takes(mask) ? mergingBeatsColumns(mask) : paysToMerge(mask);
+    const bool merges = Columns::takes(mask) ? mergingBeatsColumns(mask) : paysToMerge(region, mask);
     if (merges && medianBy<MergingMedian<uint8_t>>(region, mask)) return ovkOk;
     if (Columns::takes(mask) && medianBy<Columns>(region, mask)) return ovkOk;
     if (HighColumns::takes(mask) && medianBy<HighColumns>(region, mask)) return ovkOk;
@@ -48,7 +48,7 @@ template <class T> bool medianByBuckets(const WindowRegion<T>& region, OvkSize2D
 }
 
 template <std::integral T> OvkResult largeMedian(const WindowRegion<T>& region, OvkSize2D mask, uint8_t*) {
-    if (paysToMerge(mask)) return medianBy<MergingMedian<T>>(region, mask) ? ovkOk : ovkErrNoMemory;
+    if (paysToMerge(region, mask)) return medianBy<MergingMedian<T>>(region, mask) ? ovkOk : ovkErrNoMemory;
     if (medianByBuckets(region, mask)) return ovkOk;
     const Buffer<int32_t> counters(SlidingHistogram<T>::countersFor(65536));
     if (!counters) return ovkErrNoMemory;
@@ -67,7 +67,7 @@ template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& re
     const auto run = [&](void* memory) {
         const bool aroundNaNs = sortsAroundNaNs<T>(region.layout.channels, mask);
         const bool byBuckets =
-            !paysToMerge(mask) && !(aroundNaNs && hasNaN(region, mask)) && medianByBuckets(region, mask);
+            !paysToMerge(region, mask) && !(aroundNaNs && hasNaN(region, mask)) && medianByBuckets(region, mask);
         if (!byBuckets && !medianOfRanks(region, mask, aroundNaNs))
             selectMedians(region, mask, (AnywhereAligned<T>*)memory, aroundNaNs);
         return ovkOk;

@@ -21,7 +21,7 @@ public:
         const Buffer<Sample> sorting(2 * samples);
         const Buffer<Rank> ranks(3 * samples);
         const Buffer<int32_t> counters(SlidingHistogram<Rank>::countersFor(samples));
-        const Buffer<Merging::Memory> lists(paysToMerge(mask) ? Merging::memoryFor(mask) : 1);
+        const Buffer<Merging::Memory> lists(paysToMerge(region, mask) ? Merging::memoryFor(mask) : 1);
         if (!sorting || !ranks || !counters || !lists) return false;
         MedianOfRanks self(mask, aroundNaNs, samples, sorting, ranks, counters, lists);
         forEachTile(region, tile, [&](const WindowRegion<T>& part, int channel) { self.runTile(part, channel); });
@@ -75,7 +75,7 @@ private:
 
     void filter(const WindowRegion<Rank>& tile) {
         if constexpr (sizeof(Rank) == 2)
-            if (paysToMerge(mask)) {
+            if (paysToMerge(tile, mask)) {
                 if (!smallMedian(tile, mask)) Merging(lists, mask).run(tile);
                 return;
             }

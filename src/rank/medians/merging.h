@@ -11,11 +11,13 @@
 
 namespace ovk {
 
-// Whether it is faster than the engines for large masks.
-inline bool paysToMerge(OvkSize2D mask) {
-    const int64_t area = areaOf(mask);
-    const bool isLong = mask.width > 4 * int64_t{mask.height};  // the others are slow for these
-    return mask.width <= 45 && area <= 750 && area * mask.width < (isLong ? 9000 : 5000);
+// Whether it is faster than the engines for large masks. Those are slow for long masks, but less so in a region of
+// fewer than eight rows, or eight elements in a row.
+template <class T> bool paysToMerge(const WindowRegion<T>& region, OvkSize2D mask) {
+    const int64_t area = areaOf(mask), fewest = std::min<int64_t>(region.length, region.height);
+    const bool isLong = mask.width > 4 * int64_t{mask.height};
+    const int64_t limit = isLong ? std::clamp<int64_t>(9000 * fewest / 8, 5000, 9000) : 5000;
+    return mask.width <= 45 && area <= 750 && area * mask.width < limit;
 }
 
 template <class T> class MergingMedian {
