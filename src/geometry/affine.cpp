@@ -25,19 +25,23 @@ AffineMap mapBetween(const Quad& from, const Quad& to) {
     return {form(newU.x, newV.x, to[2].x), form(newU.y, newV.y, to[2].y)};
 }
 
+// Whether a fourth vertex is where the other three want it. Near 0 the relative test fails by rounding alone.
+bool fits(Point wanted, Point given) {
+    const auto agree = [](double a, double b) { return isCloseTo(a, b) || std::abs(a - b) <= negligible; };
+    return agree(wanted.x, given.x) && agree(wanted.y, given.y);
+}
+
 [[gnu::noinline]] OvkResult betweenQuads(const Warp& warp, const double (*srcQuad)[2], const double (*dstQuad)[2]) {
     if (const OvkResult status = warp.check({}, srcQuad, dstQuad)) return status;
     const Quad from = quadOf(srcQuad), to = quadOf(dstQuad);
     const AffineMap map = mapBetween(from, to);
 
-    // Near 0 the relative test fails by rounding alone; the caller's fourth vertex is then the better one.
+    // The caller's fourth vertex is the better one where it fits: rounding has not moved it off its row or column.
     const Point fourth = map(from[3]);
-    const auto fits = [](double a, double b) { return isCloseTo(a, b) || std::abs(a - b) <= negligible; };
-    const bool isAffine = fits(fourth.x, to[3].x) && fits(fourth.y, to[3].y);
-    const bool isClose = isCloseTo(fourth.x, to[3].x) && isCloseTo(fourth.y, to[3].y);
-    const Quad image{to[0], to[1], to[2], isAffine && !isClose ? to[3] : fourth};
+    const bool isAffine = fits(fourth, to[3]);
+    const Quad image{to[0], to[1], to[2], isAffine ? to[3] : fourth};
 
-    const bool isWhole = liesWithin(from, warp.from());
+    const bool isWhole = warp.holdsWhole(from);
     Polygon polygon = isWhole ? Polygon(image) : Polygon(from).cutTo(warp.from());
     if (!isWhole)
         for (Point& p : polygon) p = map(p);

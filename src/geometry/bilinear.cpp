@@ -14,11 +14,12 @@ namespace {
 constexpr Checks checks{.checksSteps = true};
 
 // All pixels of a box, by a map that leads back.
-void sampleBack(const Warp& warp, const Spans& spans, const BilinearMap& map, bool clips) {
+bool sampleBack(const Warp& warp, const Spans& spans, const BilinearMap& map, bool clips) {
     const Sampling sampling = warp.sampling(Arithmetic::otherWarps, clips);
     if (sampling.method == ovkInterpNearest && !clips)
-        sampleSpans<rules::Rounded>(sampling, spans, BilinearRows<InStretches<SingleSums>>(map, spans.firstRow()));
-    else sampleSpans(sampling, spans, BilinearRows<BilinearRow>(map, spans.firstRow()));
+        return sampleSpans<rules::Rounded>(sampling, spans,
+                                           BilinearRows<InStretches<SingleSums>>(map, spans.firstRow()));
+    return sampleSpans(sampling, spans, BilinearRows<BilinearRow>(map, spans.firstRow()));
 }
 
 // A quadrangle by way of the box of which it is the image.
@@ -52,9 +53,10 @@ OvkResult sampleInverse(const Warp& warp, const Quad& quad, const Box& box, cons
     const Point topRight = cornersOf(warp.to())[1];
     corners[1] = {map.x.byColumns(topRight), map.y.byColumns(topRight)};
     if (!isConvex(corners)) return ovkErrDegenerateTransform;
-    if (boundOf(corners).misses(warp.from())) return ovkWarnQuadOutsideDst;
-    sampleBack(warp, Spans(warp.to()), map, !liesWithin(corners, warp.from()));
-    return ovkOk;
+    const Box bound = boundOf(corners);
+    if (warp.missesRegion(bound)) return ovkWarnQuadOutsideDst;
+    const bool hit = sampleBack(warp, Spans(warp.to()), map, !liesWithin(corners, warp.from()));
+    return !hit && bound.misses(warp.from()) ? ovkWarnQuadOutsideDst : ovkOk;
 }
 
 // Rectangles along the axes: with a level first side, with an upright one, and in the order of cornersOf.
@@ -73,15 +75,17 @@ Box asBox(const Quad& q) { return {q[0].x, q[0].y, q[2].x, q[2].y}; }
 [[gnu::noinline]] OvkResult betweenQuads(const Warp& warp, const double (*srcQuad)[2], const double (*dstQuad)[2]) {
     if (const OvkResult status = warp.check(checks, srcQuad, dstQuad)) return status;
     const Quad from = quadOf(srcQuad), to = quadOf(dstQuad);
-    if (boundOf(from).misses(warp.from()) || boundOf(to).misses(warp.to())) return ovkWarnQuadOutsideDst;
+    constexpr double farthestMove = 2;  // of a vertex whose side goes to a row or column
+    if (boundOf(from).misses(warp.from()) || boundOf(to).misses(warp.to().grownBy(farthestMove)))
+        return ovkWarnQuadOutsideDst;
     const bool clips = !liesWithin(from, warp.from());
     if (isBox(to)) {
-        const Spans spans(asBox(to).cutTo(warp.to()));
+        const Spans spans(withSidesOnPixels(asBox(to)).cutTo(warp.to()));
         if (spans.isEmpty()) return ovkWarnQuadOutsideDst;
         sampleBack(warp, spans, BilinearMap::onto(asBox(to), from), clips);
         return ovkOk;
     }
-    const bool smooths = !clips && !beginsLevel(to) && !beginsUpright(to);
+    const bool smooths = (!clips || warp.holdsWhole(from)) && !beginsLevel(to) && !beginsUpright(to);
     if (isBox(from) && !clips) return sampleInverse(warp, to, asBox(from), nullptr, clips, smooths);
     constexpr Box unitSquare{0, 0, 1, 1};
     const BilinearMap onward = BilinearMap::onto(unitSquare, from);

@@ -36,10 +36,11 @@ bool meetsHorizon(const PerspectiveMap& map, const Box& box) {
 // For a source region that has no convex image, the whole destination region is gone through.
 OvkResult backWithoutQuad(const Warp& warp, const PerspectiveMap& map) {
     const Quad corners = imageOf(warp.to(), map);
-    const bool cornersTell = !meetsHorizon(map, warp.to()), cornersMiss = boundOf(corners).misses(warp.from());
-    if (cornersTell && cornersMiss) return ovkWarnQuadOutsideDst;
+    const Box bound = boundOf(corners);
+    const bool cornersTell = !meetsHorizon(map, warp.to());
+    if (cornersTell && warp.missesRegion(bound)) return ovkWarnQuadOutsideDst;
     const bool hit = sample(warp, Spans(warp.to()), map, !cornersTell || !liesWithin(corners, warp.from()));
-    return cornersMiss && !hit ? ovkWarnQuadOutsideDst : ovkOk;
+    return !hit && bound.misses(warp.from()) ? ovkWarnQuadOutsideDst : ovkOk;
 }
 
 [[gnu::noinline]] OvkResult back(const Warp& warp, const double (*coeffs)[3]) {
@@ -55,9 +56,9 @@ OvkResult backWithoutQuad(const Warp& warp, const PerspectiveMap& map) {
     if (const OvkResult status = warp.check({.checksSteps = true}, srcQuad, dstQuad)) return status;
     const Quad from = quadOf(srcQuad), to = quadOf(dstQuad);
     if (boundOf(from).misses(warp.from())) return ovkWarnQuadOutsideDst;
-    const bool clips = !liesWithin(from, warp.from());
+    const bool clips = !liesWithin(from, warp.from()), smooths = !clips || warp.holdsWhole(from);
     const PerspectiveMap map = PerspectiveMap::unitSquareOnto(from).after(PerspectiveMap::unitSquareOnto(to).inverse());
-    return fillQuad(warp, to, !clips, [&](const Spans& spans) { sample(warp, spans, map, clips); });
+    return fillQuad(warp, to, smooths, [&](const Spans& spans) { sample(warp, spans, map, clips); });
 }
 
 }  // namespace

@@ -229,6 +229,100 @@ TEST(Warps, AnEdgeThatRoundsBeyondTheRegionIsNotSmoothedThere) {
               ovkOk);
 }
 
+TEST(Warps, NoRowOrColumnOfAQuadIsLostToRounding) {
+    constexpr OvkRect2D all{0, 0, 30, 30}, column8{8, 0, 1, 30};
+    const double nearly8 = 8 - 1e-15, near3 = 3 + 4e-16;
+    const struct {
+        decltype(&ovkiWarpAffineQuad_8u_C1R) warp;
+        OvkRect2D srcRoi, dstRoi;
+        double from[4][2], to[4][2];
+        int written;
+    } cases[] = {
+        // An upright box, and a turned one, whose sides end just before column 8; then the tile that begins there.
+        {ovkiWarpBilinearQuad_8u_C1R,
+         all,
+         all,
+         {{0, 0}, {9, 0}, {9, 9}, {0, 9}},
+         {{4e-16, 0}, {nearly8, 0}, {nearly8, 8}, {4e-16, 8}},
+         81},
+        {ovkiWarpBilinearQuad_8u_C1R,
+         all,
+         column8,
+         {{0, 0}, {9, 0}, {9, 9}, {0, 9}},
+         {{0, 0}, {nearly8, 0}, {nearly8, 8}, {0, 8}},
+         9},
+        {ovkiWarpBilinearQuad_8u_C1R,
+         all,
+         column8,
+         {{0, 0}, {9, 0}, {9, 9}, {0, 9}},
+         {{nearly8, 0}, {nearly8, 8}, {0, 8}, {0, 0}},
+         9},
+        // One row is left of the source; then a quadrangle that has only one.
+        {ovkiWarpAffineQuad_8u_C1R,
+         {0, 0, 24, 1},
+         all,
+         {{0, 0}, {23, 0}, {23, 7}, {0, 7}},
+         {{0, 0}, {23, 0}, {23, 6}, {0, 6}},
+         24},
+        {ovkiWarpAffineQuad_8u_C1R,
+         all,
+         all,
+         {{0, 0}, {9, 0}, {9, 9}, {0, 9}},
+         {{0, 3}, {14, 3}, {20, near3}, {6, near3}},
+         21}};
+    const Picture<uint8_t> src(30, 30), dst(30, 30);
+    fill(src, 255);
+    for (const auto& c : cases) {
+        fill(dst, 0);
+        EXPECT_EQ(c.warp(src, {30, 30}, src.step, c.srcRoi, c.from, dst, dst.step, c.dstRoi, c.to, ovkInterpNearest),
+                  ovkOk);
+        EXPECT_EQ(std::count(&dst.at(0, 0), &dst.at(29, 29) + 1, 255), c.written) << "case " << &c - cases;
+    }
+}
+
+TEST(Warps, ATileBeginsAtTheLastSourceColumn) {
+    // 25 * 0.28 > 7: in the whole destination column 25 counts as column 7.
+    const double bilinear[2][4] = {{0, 0.28, 0, 0}, {0.001, 0, 0.25, 0}},
+                 perspective[3][3] = {{0, 0, 25 * 0.28}, {0, 0.25, 0}, {-0.01, 0, 1.25}};
+    const Picture<uint8_t> src(8, 8), dst(40, 9);
+    fill(src, 255);
+    const auto writtenBy = [&](auto warp, const auto& map, OvkRect2D srcRoi, OvkRect2D dstRoi, OvkResult status) {
+        fill(dst, 0);
+        EXPECT_EQ(warp(src, {8, 8}, src.step, srcRoi, dst, dst.step, dstRoi, map, ovkInterpNearest), status);
+        return std::count(&dst.at(0, 0), &dst.at(39, 8) + 1, 255);
+    };
+    EXPECT_EQ(writtenBy(ovkiWarpBilinearBack_8u_C1R, bilinear, whole({8, 8}), {25, 0, 9, 9}, ovkOk), 9);
+    EXPECT_EQ(writtenBy(ovkiWarpPerspectiveBack_8u_C1R, perspective, {7, 0, 1, 8}, {25, 0, 9, 9}, ovkOk), 9);
+    // Nearly as near, but not sampled.
+    const double beyond[2][4] = {{0, 0.28, 0, 2e-6}, {0.001, 0, 0.25, 0}};
+    EXPECT_EQ(writtenBy(ovkiWarpBilinearBack_8u_C1R, beyond, whole({8, 8}), {25, 0, 9, 9}, ovkWarnQuadOutsideDst), 0);
+}
+
+TEST(Warps, RoundingDoesNotDecideWhichEdgesAreSmooth) {
+    const Picture<uint8_t> src(9, 9), dst(40, 40), wanted(40, 40), hard(40, 40);
+    const double exact[4][2] = {{0, 0}, {8, 0}, {8, 8}, {0, 8}}, rounded[4][2] = {{0, 0}, {8, 0}, {8, 8}, {-1e-17, 8}};
+    const double slanted[4][2] = {{2, 3}, {30, 7}, {34, 35}, {6, 31}};
+    for (const auto warp : {ovkiWarpAffineQuad_8u_C1R, ovkiWarpPerspectiveQuad_8u_C1R, ovkiWarpBilinearQuad_8u_C1R}) {
+        const auto fillBy = [&](const Picture<uint8_t>& image, Vertices from, Vertices to, OvkInterpolation how) {
+            fill(image, 0);
+            EXPECT_EQ(warp(src, {9, 9}, src.step, whole({9, 9}), from, image, image.step, whole({40, 40}), to, how),
+                      ovkOk);
+        };
+        fillBy(dst, rounded, slanted, ovkInterpLinear | ovkInterpSmoothEdge);
+        fillBy(wanted, exact, slanted, ovkInterpLinear | ovkInterpSmoothEdge);
+        fillBy(hard, exact, slanted, ovkInterpLinear);
+        EXPECT_TRUE(areSame(dst, wanted));
+        EXPECT_FALSE(areSame(dst, hard));
+        // An upright rectangle has no edge to smooth.
+        for (double left = 2.1; left < 5; left += 0.1) {
+            const double upright[4][2] = {{left, 3}, {30.3, 3}, {30.3, 35}, {left, 35}};
+            fillBy(dst, exact, upright, ovkInterpLinear | ovkInterpSmoothEdge);
+            fillBy(wanted, exact, upright, ovkInterpLinear);
+            EXPECT_TRUE(areSame(dst, wanted)) << left;
+        }
+    }
+}
+
 TEST(Warps, RowsMayLieGigabytesApart) {
     constexpr int side = 9, step = 1'000'000'001;
     constexpr std::size_t bytes = std::size_t{side} * step;

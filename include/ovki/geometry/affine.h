@@ -28,7 +28,7 @@
 
    With ovkInterpSmoothEdge added, every pixel of dstRoi just outside a slanted edge is blended with its neighbour inside, if dstRoi
    holds that too: in tiles, some are left out. The Back form ignores the flag, and so does the Quad form where srcQuad reaches
-   beyond the source region.
+   more than 1e-10 beyond the source region.
 
    Except for 64f, an underflow in the samples of ovkiWarpAffine neither traps nor sets the processor's underflow flag.
 

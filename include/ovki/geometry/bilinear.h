@@ -5,8 +5,7 @@
    The methods are ovkInterpNearest, ovkInterpLinear and ovkInterpCubic, sampled as in perspective.h. Where srcQuad, or in the Back
    form the image of dstRoi, reaches beyond the source region, every position is tested against that region; coefficients that were
    held in floats may then miss its last row or column. A dstQuad that is a rectangle along the axes is not smoothed; in the order
-   of the corners it is the fastest, as fast as the Back form, and its sides count exactly as they are given, however near to a row
-   or a column.
+   of the corners it is the fastest, as fast as the Back form.
 
    With c00 = c10 = 0 a call is ovkiWarpAffine or ovkiWarpAffineBack, in results, methods and statuses; only the forward form
    returns ovkErrStep first.

@@ -33,13 +33,17 @@ template <double Point::*across, double Point::*along> void snapSide(Polygon& po
     slide<across, along>(to, polygon[polygon.after(next)], line);
 }
 
-// How far rounding may have moved a side. Coefficients are often floats, or come from an angle with a few digits. But
-// the two sides of a polygon that is thinner than half a pixel must not go to the same row.
-double toleranceFor(const Polygon& polygon) {
-    const auto [left, top, right, bottom] = polygon.bound();
+double doubledAreaOf(const Polygon& polygon) {
     double doubledArea = 0;
     for (int i = 0; i < polygon.size(); ++i)
         doubledArea += cross(polygon[i] - polygon[0], polygon[polygon.after(i)] - polygon[0]);
+    return doubledArea;
+}
+
+// How far rounding may have moved a side. Coefficients are often floats, or come from an angle with a few digits. But
+// the two sides of a polygon that is thinner than half a pixel must not go to the same row.
+double toleranceFor(const Box& bound, double doubledArea) {
+    const auto [left, top, right, bottom] = bound;
     if (!(std::abs(doubledArea) >= std::max(right - left, bottom - top))) return negligible;
     const double farthest = std::max({-left, -top, right, bottom});
     return std::clamp(farthest * 0x1p-22, negligible, 1e-3);
@@ -73,13 +77,22 @@ Box Polygon::bound() const {
 }
 
 Polygon Polygon::withSidesOnPixels() const {
-    const double tolerance = toleranceFor(*this);
+    const double tolerance = toleranceFor(bound(), doubledAreaOf(*this));
     Polygon snapped = *this;
     for (int i = 0; i < count; ++i) {
         snapSide<&Point::x, &Point::y>(snapped, i, tolerance);
         snapSide<&Point::y, &Point::x>(snapped, i, tolerance);
     }
     return snapped;
+}
+
+Box withSidesOnPixels(const Box& box) {
+    const double tolerance = toleranceFor(box, 2 * box.width() * box.height());
+    const auto moved = [=](double side) {
+        const double line = std::floor(side + 0.5);
+        return std::abs(side - line) <= tolerance ? line : side;
+    };
+    return {moved(box.left), moved(box.top), moved(box.right), moved(box.bottom)};
 }
 
 // Keeps the side of a line to which `inward` points. The result begins with what the first edge leads to.

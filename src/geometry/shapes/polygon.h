@@ -70,6 +70,9 @@ private:
 
 inline Box boundOf(const Quad& quad) { return Polygon(quad).bound(); }
 
+// What Polygon::withSidesOnPixels gives for the corners, in less time.
+Box withSidesOnPixels(const Box& box);
+
 // As a ratio, or as a distance in pixels.
 inline constexpr double negligible = 1e-10;
 

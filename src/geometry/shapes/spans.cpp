@@ -55,11 +55,11 @@ Spans::Spans(const Polygon& whole, bool clockwise, const Box& region) : region(r
     Polygon polygon = whole.cutTo(region);
     if (polygon.size() == 0) return;
     holdBelowTop(polygon, whole);
-    pixels = pixelsWithin(polygon.bound()).cutTo(region);
+    const Box bound = polygon.bound();
+    pixels = pixelsWithin(bound).cutTo(region);
     if (polygon.size() > 1) walkDown(polygon, clockwise);
-    // A polygon without height has no sides to walk along: its first edge gives the row.
-    const auto [left, right] = std::minmax(polygon[0].x, polygon[polygon.size() > 1].x);
-    addUpright(pixels.top, std::ceil(left), std::floor(right));
+    // A polygon without height has no sides to walk along.
+    addUpright(pixels.top, bound.left, bound.right);
 }
 
 void Spans::addUpright(double bottom, double left, double right) {

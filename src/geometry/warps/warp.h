@@ -28,6 +28,15 @@ struct Warp {
     OvkInterpolation method() const { return interpolation & ~ovkInterpSmoothEdge; }
     bool wantsSmoothEdge() const { return interpolation & ovkInterpSmoothEdge; }
 
+    // Whether a source quadrangle lies in the source region, but for rounding.
+    bool holdsWhole(const Quad& srcQuad) const { return liesWithin(srcQuad, from().grownBy(negligible)); }
+    // Whether positions within a box are surely not sampled. They are tested as floats, which are coarse enough to take
+    // some onto the sides of the region.
+    bool missesRegion(const Box& positions) const {
+        const double farthest = std::max({1.0, from().right, from().bottom});
+        return positions.misses(from().grownBy(farthest * 1e-6));
+    }
+
     bool hasBadStep() const { return src.step < 1 || dst.step < 1; }
     bool lacksPlane() const { return src.lacksPlane() || dst.lacksPlane(); }
     OvkResult checkPointersAndSizes() const;
