@@ -50,7 +50,9 @@ bool fits(Point wanted, Point given) {
     return status == ovkOk && !isAffine ? ovkWarnQuadNotAffine : status;
 }
 
+// Almost along the axes the products are rounding noise, and near 0 a vertex given in a few digits doesn't fit.
 bool isParallelogram(const Quad& quad) {
+    if (fits(quad[0] + (quad[2] - quad[1]), quad[3])) return true;
     const auto areParallel = [](Point a, Point b) { return isCloseTo(a.x * b.y, b.x * a.y); };
     return areParallel(quad[3] - quad[2], quad[1] - quad[0]) && areParallel(quad[2] - quad[1], quad[0] - quad[3]);
 }

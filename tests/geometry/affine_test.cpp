@@ -231,6 +231,11 @@ TEST(WarpAffine, Queries) {
     EXPECT_EQ(ovkiGetAffineTransform({2, 3, 11, 1}, quad, map), ovkErrSrcRoiTooSmall);
     EXPECT_EQ(ovkiGetAffineQuad({2, 3, 1, 6}, quad, map), ovkErrDegenerateTransform);
     EXPECT_DOUBLE_EQ(quad[2][0], 8);
+    // Parallelograms but for rounding: one almost along the axes, and one in twelve digits.
+    ovkiGetRotateQuad({0, 0, 640, 480}, quad, 1e-5, 0, 0);
+    EXPECT_EQ(ovkiGetAffineTransform({2, 3, 11, 6}, quad, map), ovkOk);
+    const double inTwelveDigits[4][2] = {{0, 250}, {1000, 1000}, {400, 750}, {-600, 5e-9}};
+    EXPECT_EQ(ovkiGetAffineTransform({2, 3, 11, 6}, inTwelveDigits, map), ovkOk);
     quad[2][0] = NAN;
     EXPECT_EQ(ovkiGetAffineTransform({2, 3, 11, 1}, quad, map), ovkErrBadQuad);
 }
