@@ -1,3 +1,4 @@
+#include <climits>
 
 #include "model.h"
 #include "tests/kit/rounding.h"
@@ -213,6 +214,20 @@ TEST(Remap, ABoundThatRoundsUpAsAFloatStillGivesTheLastPixel) {
     const float x = float(width - 1), y = 0;
     ovkiRemap_8u_C1R(row, {width, 1}, width, {0, 0, width, 1}, &x, 4, &y, 4, &result, 1, {1, 1}, ovkInterpNearest);
     EXPECT_EQ(result, 9);
+}
+
+TEST(Remap, TheLastOfNearly2To31RowsIsReached) {
+    // As a float its number is 2^31. Rows overlap, and only the last ones are in memory.
+    constexpr OvkSize2D size{8, INT_MAX};
+    const GuardedMemory memory(64);
+    std::memset(memory.end() - 64, 7, 64);
+    const auto src = (const uint8_t*)memory.end() - size.width - (size.height - 1);
+    const float x[] = {3, 3, 3, 3}, y[] = {0x1p31f, 0x1p31f, 0x1p31f, 0x1p31f};
+    for (const OvkInterpolation method : methods) {
+        uint8_t result[4] = {};
+        ovkiRemap_8u_C1R(src, size, 1, {0, 0, size.width, size.height}, x, 16, y, 16, result, 4, {4, 1}, method);
+        EXPECT_EQ(result[0], 7) << method;
+    }
 }
 
 TEST(Remap, ChecksInOrder) {

@@ -1,6 +1,8 @@
 // The first stage of sampling: positions become offsets into the source, and fractions of a pixel.
 #pragma once
 
+#include <climits>
+
 #include "geometry/sampling/interior.h"
 
 namespace ovk::geometry {
@@ -143,7 +145,7 @@ private:
         if (!anyOf(near)) return skipFour(i, end, places);
         const Ints accepted = isWithin(Positions<V>{x, y}, limits.accepted);
         const V safeX = onlyWhere(accepted, x), safeY = onlyWhere(accepted, y);
-        const Ints columns = Rule::index(safeX), rows = Rule::index(safeY);
+        const Ints columns = indexOf<Rule>(safeX), rows = indexOf<Rule>(safeY);
         const Ints heldColumns = max(min(columns, all(limits.highest.x)), all(limits.lowest.x));
         const Ints heldRows = max(min(rows, all(limits.highest.y)), all(limits.lowest.y));
         if constexpr (HasFraction<Rule>) {
@@ -164,6 +166,12 @@ private:
             const OddPixel::Kind kind = accepted[k] ? atEdge : near[k] ? inFringe : skipped;
             places.add({int16_t(i + k), int16_t(i + k + 1), kind, {columns[k], rows[k]}, {x[k], y[k]}});
         }
+    }
+
+    // The last of 2^31 columns or rows may lie on 2^31 as floats, which is no int.
+    template <class Rule, class V> static Ints indexOf(V accepted) {
+        const Ints index = Rule::index(accepted);
+        return index ^ (index == INT_MIN);
     }
 
     // The kernel may go over them all the same, so they get a harmless place.
