@@ -100,7 +100,7 @@ template <class ColumnSum, class Mean> struct FloatRule {
 template <class Column, class T, class WriteRow>
 void forEachRowOfSums(Job<T>& job, int bias, const WriteRow& writeRow) {
     LateRows<T> dst = job.destination();
-    Column* const zeros = job.template takeSums<Column>(job.sumsLength(), job.layout.channels);
+    Column* const zeros = job.template takeSums<Column>(job.sumsLength() + 1, job.layout.channels);
     Column* const sums = std::fill_n(zeros, job.layout.channels, Column{0});
     startColumns<Column>(sums, job.windowsLength(), job.windows, job.mask.height, bias);
     for (int y = 0; y < job.roi.height; ++y) {
@@ -135,6 +135,25 @@ template <int width, class T, class Rule> void addUpRows(Job<T>& job, const Rule
     });
 }
 
+// Three channels don't fill a vector, and are quicker to slide pixel by pixel. The last one takes the element behind it
+// along.
+template <class T, class Rule>
+[[gnu::noinline]] void slidePixels(T* dst, std::ptrdiff_t len, const typename Rule::Column* samples, int maskWidth,
+                                   const std::array<typename Rule::Total, 3>& before, const Rule& rule) {
+    using Total = typename Rule::Total;
+    constexpr std::ptrdiff_t tileLength = 3 * 128;
+    Total tile[tileLength + 1];
+    Vec<Total> total{before[0], before[1], before[2]};
+    for (; len > 0; dst += tileLength, samples += tileLength, len -= tileLength) {
+        const std::ptrdiff_t count = std::min(tileLength, len);
+        for (std::ptrdiff_t i = 0; i < count; i += 3) {
+            total += rule.change(load(samples + i + 3 * std::ptrdiff_t{maskWidth}), load(samples + i));
+            store(tile + i, total);
+        }
+        mapRow(dst, count, rule, Row<Total>{tile});
+    }
+}
+
 template <class T, class Rule> void filterByRule(Job<T>& job, const Rule& rule, int bias = 0) {
     using Column = typename Rule::Column;
     if constexpr (std::is_same_v<Column, typename Rule::Total>) {
@@ -145,7 +164,9 @@ template <class T, class Rule> void filterByRule(Job<T>& job, const Rule& rule, 
     forEachRowOfSums<Column>(job, bias, [&](T* dst, const Column* sums) {
         withChannels(job.layout.channels, [&]<int channels>() {
             const auto before = totalsBefore<channels>(sums, job.mask.width, rule.weight);
-            slideAlongRow<channels>(dst, job.length(), sums - channels, job.mask.width, before, rule);
+            if constexpr (channels == 3 && sizeof(T) == 2)
+                slidePixels(dst, job.length(), sums - channels, job.mask.width, before, rule);
+            else slideAlongRow<channels>(dst, job.length(), sums - channels, job.mask.width, before, rule);
         });
     });
 }
