@@ -1,6 +1,6 @@
 // The box filter that makes its own border: the engines run on the interior and on four bands, in the caller's buffer.
-//   box/exact.cpp    integers under a mask whose sums a float can hold
-//   box/running.cpp  integers under larger masks, and floats
+//   box/exact.cpp    integers, but for the largest masks
+//   box/running.cpp  integers under those, and floats
 #include <q3/filter/boxborder.h>
 
 #include <bit>
@@ -9,6 +9,7 @@
 #include "frame/arguments.h"
 #include "frame/bands.h"
 #include "frame/cases.h"
+#include "frame/rounding.h"
 
 namespace ovk::box {
 namespace {
@@ -59,11 +60,17 @@ bool isOnePiece(OvkBorderKind border) {
     return bands;
 }
 
+// 16 bits are summed in integers of 32.
+template <class T> bool hasExactSums(OvkSize2D mask) {
+    if constexpr (std::is_same_v<T, float>) return false;
+    else if constexpr (sizeof(T) == 1) return runsExactlyInFloats<T>(mask);
+    else return areaOf(mask) <= INT32_MAX / (highest<T> + std::is_signed_v<T>);
+}
+
 // Exact sums don't show the cut, so the sides may be wide enough for whole vectors. Under a mask of two rows or more,
 // the buffer holds the windows of a row of any width.
 template <class T> bool isFreeToCut(OvkSize2D mask, OvkBorderKind border) {
-    if constexpr (std::is_same_v<T, float>) return false;
-    else return !isOnePiece(border) && mask.height > 1 && runsExactlyInFloats<T>(mask);
+    return !isOnePiece(border) && mask.height > 1 && hasExactSums<T>(mask);
 }
 Bands cutWideSides(OvkSize2D roi, Margins margins) {
     constexpr int wholeVector = lanes<uint8_t>;
@@ -86,23 +93,38 @@ std::optional<FixedMean> fixedMeanRoundingHalfUp(int64_t area) {
     return FixedMean{uint32_t(multiplier), shift, true};
 }
 
-template <class T> void runOnIntegers(const Job<T>& job, FloatMean mean) {
-    if (runsExactlyInFloats<T>(job.mask)) filterByExactSums(job, mean);
+template <class T> void roundHalfUp(const Job<T>& job) {
+    const FloatMean mean{reciprocalOf(job.mask), true, 0.5f};
+    if (hasExactSums<T>(job.mask)) filterByExactSums(job, mean);
     else filterByRunningSums(job, mean, FirstSum::inPartialSums);
 }
 
-void run(const Job<uint16_t>& job, Rules) { runOnIntegers(job, {reciprocalOf(job.mask), true, 0.5f}); }
+void run(const Job<uint16_t>& job, Rules) { roundHalfUp(job); }
 
 [[gnu::noinline]] void run(const Job<uint8_t>& job, Rules rules) {
     if (job.layout.channels == 1 && rules == Rules::ofTwoImages && isSquare(job.mask, 3))
         return filterByExactSums(job, ninthRoundedDown);
     if (const auto mean = fixedMeanRoundingHalfUp(areaOf(job.mask))) return filterByExactSums(job, *mean);
-    runOnIntegers(job, {reciprocalOf(job.mask), true, 0.5f});
+    roundHalfUp(job);
 }
 
-void run(const Job<int16_t>& job, Rules rules) {
-    const int bias = job.layout.channels == 4 && rules == Rules::ofTwoImages ? signBias : 0;
-    runOnIntegers(job, {reciprocalOf(job.mask), true, float(-bias), bias});
+// Whether floats give the exact means of 16s: found by trying every sum.
+bool areExactMeansOfFloats(int64_t area) {
+    constexpr int largestInAnyMode = 214, largestRoundedToNearest = 375;
+    return area <= largestInAnyMode ||
+           (area <= largestRoundedToNearest && RoundingMode::current() == RoundingMode::nearestEven);
+}
+
+// The exact mean, cut off toward zero. Flat images would lose a level where the reciprocal is too small, so that of
+// floats is the next one there, and that of doubles always a little larger.
+void run(const Job<int16_t>& job, Rules) {
+    const int64_t area = areaOf(job.mask);
+    const float reciprocal = reciprocalOf(job.mask);
+    const bool isTooSmall = reciprocal * area < 1;
+    const float ample = std::bit_cast<float>(std::bit_cast<uint32_t>(reciprocal) + isTooSmall);
+    if (areExactMeansOfFloats(area)) filterByExactSums(job, FloatMean{ample, true});
+    else if (hasExactSums<int16_t>(job.mask)) filterByExactSums(job, DoubleMean{(1 + 0x1p-40) / area});
+    else filterByRunningSums(job, {reciprocal, true}, FirstSum::inPartialSums);
 }
 
 void run(const Job<float>& job, Rules rules) {

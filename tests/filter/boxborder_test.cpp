@@ -2,6 +2,7 @@
 #include "tests/kit/bordermodel.h"
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -57,10 +58,11 @@ template <class T, class Put> void model(const Call& call, Piece piece, const Sa
     if (size.width == 0 || size.height == 0) return;
     const bool isFloat = std::is_same_v<T, float>, isC1 = call.layout.channels == 1;
     const int square = isC1 && !piece.byRulesInPlace && mask.width == mask.height ? mask.width : 0;
-    const int bias = std::is_same_v<T, int16_t> && call.layout.channels == 4 && !piece.byRulesInPlace ? 32768 : 0;
-    const Sums sums = runningSums([&](int x, int y) { return s(x, y) + bias; }, size, mask,
-                                  isC1 ? First::inLanes : First::inEights, isFloat && call.layout.colours() == 4);
-    const float r = 1.f / (mask.width * mask.height);
+    const First order = isC1 ? First::inLanes : First::inEights;
+    const Sums sums = sizeof(T) == 2 ? exactSums(s, size, mask)
+                                     : runningSums(s, size, mask, order, isFloat && call.layout.colours() == 4);
+    const int area = mask.width * mask.height;
+    const float r = 1.f / area;
     for (int y = 0; y < size.height; ++y)
         for (int x = 0; x < size.width; ++x) {
             const float sum = sums[y][x];
@@ -68,7 +70,8 @@ template <class T, class Put> void model(const Call& call, Piece piece, const Sa
             else if constexpr (std::is_same_v<T, float>)
                 put(x, y, r * (square == 7 ? sum7x7(s, x, y, size.width) : sum));
             else if (sizeof(T) == 1 && square == 3) put(x, y, T(sum / 9));
-            else put(x, y, held<T>(std::trunc(r * sum + (std::is_signed_v<T> ? -bias : 0.5f))));
+            else if (std::is_signed_v<T>) put(x, y, T(sums[y][x] / area));
+            else put(x, y, held<T>(std::trunc(r * sum + 0.5f)));
         }
 }
 
@@ -125,6 +128,32 @@ TEST(BoxBorder, UnsignedWordsMatchTheModel) { EACH_LAYOUT(CHECK_BOX, 16u, uint16
 TEST(BoxBorder, SignedWordsMatchTheModel) { EACH_LAYOUT(CHECK_BOX, 16s, int16_t); }
 TEST(BoxBorder, FloatsMatchTheModel) { EACH_LAYOUT(CHECK_BOX, 32f, float); }
 
+// One pixel is nearer to 0 than all others, so the means around it fall barely short of their level.
+TEST(BoxBorder, SignedWordsGiveExactMeans) {
+    const auto check = [](Box<int16_t> box, int channels, OvkSize2D mask, int level) {
+        const OvkSize2D roi{mask.width + 20, mask.height + 2};
+        const Picture<int16_t> src(roi.width * channels, roi.height), dst(src.width, src.height),
+            wanted(src.width, src.height);
+        const int column = roi.width / 2, row = roi.height / 2, nearer = level - (level > 0) + (level < 0);
+        fill(src, [&](int x, int y) { return x / channels == column && y == row ? nearer : level; });
+        fill(wanted, [&](int x, int y) {
+            const int right = column - x / channels + (mask.width - 1) / 2, down = row - y + (mask.height - 1) / 2;
+            return right >= 0 && right < mask.width && down >= 0 && down < mask.height ? nearer : level;
+        });
+        int size = 0;
+        ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType16s, channels, &size);
+        box(src, src.step, dst, dst.step, roi, mask, ovkBorderReplicate, src, ExactMemory(size));
+        ASSERT_TRUE(areSame(dst, wanted)) << level << " under " << mask.width << " x " << mask.height;
+    };
+    for (const OvkSize2D mask : {OvkSize2D{3, 5}, {11, 11}, {21, 11}, {25, 15}, {255, 257}})
+        for (const int level : {-32768, -1, 1000})
+            for (const int mode : {FE_TONEAREST, FE_UPWARD})
+                inMode(mode, [&] {
+                    check(ovkiFilterBoxBorder_16s_C1R, 1, mask, level);
+                    check(ovkiFilterBoxBorder_16s_C4R, 4, mask, level);
+                });
+}
+
 TEST(BoxBorder, SumsOfBytesRunInFloatsUnderAHugeMask) {
     check<uint8_t>(ovkiFilterBoxBorder_8u_C1R, {C1, {303, 245}, {300, 240}, ovkBorderReplicate, false});
 }
@@ -148,14 +177,13 @@ TEST(BoxBorder, EverySumOfBytesGivesTheMeanOfFloats) {
 }
 
 TEST(BoxBorder, WhiteStaysWhiteWhereSumsDriftBeyondIt) {
-    const OvkSize2D roi{100'000, 16}, mask{301, 1};
+    const OvkSize2D roi{32800, 2}, mask{32769, 1};
     const Picture<uint16_t> src(roi.width + mask.width - 1, roi.height), dst(roi.width, roi.height);
-    changeEach(src, [](uint16_t v) { return v | 0xFF00; });
-    for (int y = 0; y < src.height; ++y) std::fill_n(&src.at(src.width - 400, y), 400, 65535);
+    fill(src, [&](int x, int) { return x < mask.width ? 65308 : 65535; });  // so that every step rounds up
     const Sums sums = runningSums([&](int x, int y) { return src.at(x, y); }, roi, mask, First::inLanes, false);
     int size = 0, beyond = 0;
     ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType16u, 1, &size);
-    ovkiFilterBoxBorder_16u_C1R(&src.at(150, 0), src.step, dst, dst.step, roi, mask, ovkBorderInMemory, src,
+    ovkiFilterBoxBorder_16u_C1R(&src.at(mask.width / 2, 0), src.step, dst, dst.step, roi, mask, ovkBorderInMemory, src,
                                 ExactMemory(size));
     for (int y = 0; y < roi.height; ++y)
         for (int x = 0; x < roi.width; ++x) {

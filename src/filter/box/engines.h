@@ -44,6 +44,7 @@ template <class T> struct Job {
 // 15 bits at most, or 16 for 3 to 257 cells.
 void filterByExactSums(Job<uint8_t> job, FixedMean mean);
 template <class T> void filterByExactSums(Job<T> job, FloatMean mean);
+void filterByExactSums(Job<int16_t> job, DoubleMean mean);
 // For any larger mask, with a true division: bytes are rounded down, 16 bits to the nearest. It needs sumsLength()
 // doubles.
 template <class T> void filterHugeMask(Job<T> job);

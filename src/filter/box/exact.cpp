@@ -96,6 +96,24 @@ template <class ColumnSum, class Mean> struct FloatRule {
     Mean mean;
 };
 
+// Up to 65535 samples of 16s fit the signed totals, but on the way from one to another these may wrap around.
+struct DoubleRule {
+    using Column = int32_t;
+    using Total = uint32_t;
+    static constexpr Total weight = 1;
+
+    template <class B> auto change(const B& entering, const B& leaving) const {
+        using Wrapping = Block<Total, BlockOf<B>::count>;
+        return eachVector(std::bit_cast<Wrapping>(entering), std::bit_cast<Wrapping>(leaving), std::minus());
+    }
+    Vec<int16_t> operator()(const Block<Total, 8>& totals) const {
+        const auto sums = convert<double>(std::bit_cast<Block<Column, 8>>(totals));
+        return convert<int16_t>(cutOff(eachVector(sums, [&](Vec<double> sum) { return sum * mean.reciprocal; })));
+    }
+
+    DoubleMean mean;
+};
+
 // Calls writeRow(destination, column sums) for every row. A pixel of zeros stands before the sums.
 template <class Column, class T, class WriteRow>
 void forEachRowOfSums(Job<T>& job, int bias, const WriteRow& writeRow) {
@@ -187,6 +205,8 @@ template <class T> void filterByExactSums(Job<T> job, FloatMean mean) {
         filterByRule(job, FloatRule<int32_t, Mean>{op}, mean.bias);
     });
 }
+
+void filterByExactSums(Job<int16_t> job, DoubleMean mean) { filterByRule(job, DoubleRule{mean}); }
 
 template <class T> void filterHugeMask(Job<T> job) {
     const RoundingMode rounding(sizeof(T) == 1 ? RoundingMode::towardZero : RoundingMode::nearestEven);

@@ -35,6 +35,11 @@ struct FloatMean {
     int excess = 0;  // taken from the integer
 };
 
+// For 16s: sum * reciprocal in doubles, cut off.
+struct DoubleMean {
+    double reciprocal;
+};
+
 // A FloatMean as an operation on blocks of float sums.
 template <class T, bool truncates> struct MeanOfFloats {
     FloatMean mean;
