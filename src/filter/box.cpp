@@ -1,5 +1,5 @@
 // The mean of a rectangle around every pixel. This file knows which engine and which rule for the mean a call gets.
-//   box/exact.cpp      integers, but for 16s C4 under a mask whose sums a float cannot hold
+//   box/exact.cpp      integers, but for 16s C4 under a mask of more than 32768 cells
 //   box/rowsfirst.cpp  32f C1 from one image to another, and 64f
 //   box/running.cpp    all others, on sums of floats
 #include <q3/filter/box.h>
@@ -62,8 +62,10 @@ void run(const Job<uint8_t>& job, Case call) {
     else filterHugeMask(job);
 }
 
+bool fitsExactSums(OvkSize2D mask) { return areaOf(mask) <= INT32_MAX / UINT16_MAX; }
+
 template <class T> void runOn16Bits(const Job<T>& job, FloatMean mean) {
-    if (areaOf(job.mask) <= INT32_MAX / UINT16_MAX) filterByExactSums(job, mean);
+    if (fitsExactSums(job.mask)) filterByExactSums(job, mean);
     else filterHugeMask(job);
 }
 
@@ -74,7 +76,7 @@ void run(const Job<int16_t>& job, Case call) {
     if (call.is7x7OfC1()) mean = {1.f / 49};
     if (call.isSquareOfC4(3)) mean.reciprocal = 1.f / 9, mean.truncates = true;
     if (call.isSquareOfC4(5)) mean.reciprocal = 1.f / 25, mean.truncates = true;
-    if (call.isC4() && !runsExactlyInFloats<int16_t>(job.mask)) filterByRunningSums(job, mean, FirstSum::fromLeft);
+    if (call.isC4() && !fitsExactSums(job.mask)) filterByRunningSums(job, mean, FirstSum::fromLeft);
     else runOn16Bits(job, mean);
 }
 

@@ -117,14 +117,15 @@ bool areExactMeansOfFloats(int64_t area) {
 
 // The exact mean, cut off toward zero. Flat images would lose a level where the reciprocal is too small, so that of
 // floats is the next one there, and that of doubles always a little larger.
-void run(const Job<int16_t>& job, Rules) {
+[[gnu::noinline]] void run(const Job<int16_t>& job, Rules rules) {
     const int64_t area = areaOf(job.mask);
     const float reciprocal = reciprocalOf(job.mask);
     const bool isTooSmall = reciprocal * area < 1;
     const float ample = std::bit_cast<float>(std::bit_cast<uint32_t>(reciprocal) + isTooSmall);
-    if (areExactMeansOfFloats(area)) filterByExactSums(job, FloatMean{ample, true});
-    else if (hasExactSums<int16_t>(job.mask)) filterByExactSums(job, DoubleMean{(1 + 0x1p-40) / area});
-    else filterByRunningSums(job, {reciprocal, true}, FirstSum::inPartialSums);
+    if (areExactMeansOfFloats(area)) return filterByExactSums(job, FloatMean{ample, true});
+    if (hasExactSums<int16_t>(job.mask)) return filterByExactSums(job, DoubleMean{(1 + 0x1p-40) / area});
+    const uint16_t bias = job.layout.channels == 4 && rules == Rules::ofTwoImages ? signBias : 0;
+    filterByRunningSums(job, {reciprocal, true, float(-bias), bias}, FirstSum::inPartialSums);
 }
 
 void run(const Job<float>& job, Rules rules) {

@@ -94,7 +94,8 @@ template <class T> Sums sumsRowsFirst(const Call& call, const Samples& samples) 
 template <class T> Sums sumsOf(const Call& call, const Samples& s) {
     if constexpr (std::is_integral_v<T>) {
         const Samples biased = [&](int x, int y) { return s(x, y) - std::numeric_limits<T>::min(); };
-        if (std::is_signed_v<T> && call.isC4()) return runningSums(biased, call.roi, call.mask, First::fromLeft, false);
+        if (std::is_signed_v<T> && call.isC4() && call.area() > 32768)
+            return runningSums(biased, call.roi, call.mask, First::fromLeft, false);
         return exactSums(biased, call.roi, call.mask);
     } else {
         const bool afresh = sizeof(T) == 4 && (call.is(1) || (call.is(3) && call.isSmallC4()));

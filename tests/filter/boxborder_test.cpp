@@ -154,6 +154,17 @@ TEST(BoxBorder, SignedWordsGiveExactMeans) {
                 });
 }
 
+// There four channels are summed from the lowest level on, so that floats hold the sums of what is near it.
+TEST(BoxBorder, FourSignedWordsKeepALowLevelUnderAHugeMask) {
+    const OvkSize2D roi{303, 245}, mask{300, 240};
+    const Picture<int16_t> src(4 * roi.width, roi.height), dst(src.width, src.height);
+    changeEach(src, [](int16_t) { return INT16_MIN + 1; });
+    int size = 0;
+    ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType16s, 4, &size);
+    ovkiFilterBoxBorder_16s_C4R(src, src.step, dst, dst.step, roi, mask, ovkBorderReplicate, src, ExactMemory(size));
+    EXPECT_TRUE(areSame(dst, src));
+}
+
 TEST(BoxBorder, SumsOfBytesRunInFloatsUnderAHugeMask) {
     check<uint8_t>(ovkiFilterBoxBorder_8u_C1R, {C1, {303, 245}, {300, 240}, ovkBorderReplicate, false});
 }

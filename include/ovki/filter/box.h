@@ -21,8 +21,8 @@
 
         Up to n = 65793, r * S + 0.000009 in floats, cut off; beyond that the mean rounded down.
    16u  r * S in floats, rounded in the processor's mode. Beyond n = 32768, the integer nearest to the mean.
-   16s  As 16u, with 32768 added to every sample and taken off the mean. C4 rounds 3 x 3 and 5 x 5 down where 8u C4 does, and its
-        sums are those of floats once (width + 1) * height of the mask exceeds 256.
+   16s  As 16u, with 32768 added to every sample and taken off the mean. C4 rounds 3 x 3 and 5 x 5 down where 8u C4 does, and beyond
+        n = 32768 its sums are running sums of floats.
    32f, 64f  r * S, where S is a running sum: what enters the mask is added and what leaves it is taken away. So the rounding of
         large values stays in the sums, and a NaN or an infinity spoils pixels to the right and below that it is far from. In a
         field of stars, variances from the means of values and of squares are worthless. ovkiFilterRow and ovkiFilterColumn

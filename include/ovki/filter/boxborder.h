@@ -13,17 +13,18 @@
    buffer may lie at any address, and nothing is allocated.
 
    With S the sum and r the float 1 / area, 32f gives r * S, and 8u and 16u give r * S + 0.5 cut off, all computed in floats and
-   held within the type. 16s gives the exact mean, cut off toward zero. There are two exceptions:
+   held within the type. 16s gives the exact mean, cut off toward zero, and under a mask of more than 65535 cells r * S cut off.
+   There are three exceptions:
    - 8u C1 rounds the mean of 3 x 3 down;
+   - 16s C4 and AC4 then add 32768 to every sample and take it off the mean, which changes how the floats round;
    - 32f C1 adds up each 7 x 7 window by itself.
    In place these exceptions hold only in the bands along the sides, whose masks reach beyond the region, and in an interior that
    has no more rows than the longer side of the mask; and nowhere if all four sides are in memory.
 
    The sums of integers are exact: for 8u while (width + 1) * height of the mask is at most 65793, for 16u up to 32768 cells and
-   for 16s up to 65535. Under larger masks, where 16s too gives r * S cut off, and in 32f, S is a running sum of floats, which
-   starts anew in the interior and in each of the four bands. In 32f the rounding of large values stays in it, and a NaN or an
-   infinity spoils pixels to the right and below that it is far from; box.h names two filters without such a trace, which need
-   the border in memory. A 1 x 1 mask copies.
+   for 16s up to 65535. Under larger masks and in 32f, S is a running sum of floats, which starts anew in the interior and in each
+   of the four bands. In 32f the rounding of large values stays in it, and a NaN or an infinity spoils pixels to the right and below
+   that it is far from; box.h names two filters without such a trace, which need the border in memory. A 1 x 1 mask copies.
 
    The filters return ovkErrNullPointer (pBorderValue too, with any border), ovkErrStep (a step below 1), ovkErrSize (a width or
    height below 1), ovkErrMaskSize (the same of the mask, or one that is not narrower and lower than the region) or

@@ -26,13 +26,14 @@ inline constexpr FixedMean ninthRoundedDown{29128, 18, false};
 // What makes 16s samples unsigned.
 inline constexpr int signBias = 32768;
 
-// float(sum) * reciprocal, made an integer for integer images.
+// float(sum) * reciprocal, made an integer for integer images. Its 16 bytes go from function to function in registers,
+// which small images notice.
 struct FloatMean {
     float reciprocal;
     bool truncates = false;  // after adding the addend; else the processor's rounding mode decides
     float addend = 0;
-    int bias = 0;    // added to every sample
-    int excess = 0;  // taken from the integer
+    uint16_t bias = 0;    // added to every sample
+    uint16_t excess = 0;  // taken from the integer
 };
 
 // For 16s: sum * reciprocal in doubles, cut off.
