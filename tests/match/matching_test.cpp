@@ -6,6 +6,7 @@
 #include "tests/kit/exactmemory.h"
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -206,10 +207,14 @@ template <class T> void checkZeros(int side, auto coefficientOf, auto... others)
 
 TEST(Matching, FlatWindowsAndFlatTemplatesGiveZero) {
     for (int side : {7, 21}) {
-        const Case<uint8_t> level{{120, 50}, {side, side}};
-        fill(level.src, 201), fill(level.pattern, [](int x, int y) { return 100 + (x + y == 3); });
-        level.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R);
-        EXPECT_TRUE(isAll(level.dst, 0.f));
+        for (int width : {30, 120})
+            for (int contrast : {0, 1}) {
+                const Case<uint8_t> level{{width, 50}, {side, side}};
+                if (contrast) fill(level.src, 201);
+                fill(level.pattern, [=](int x, int y) { return 100 + contrast * (x + y == 3); });
+                inMode(FE_UPWARD, [&] { return level.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R); });
+                EXPECT_TRUE(isAll(level.dst, 0.f)) << width << " columns, template of contrast " << contrast;
+            }
 
         checkZeros<float>(side, ovkiCrossCorrValid_NormLevel_32f_C1R, ovkiCrossCorrValid_Norm_32f_C1R);
         checkZeros<double>(side, ovkiCrossCorrValid_NormLevel_64f_C1R);
@@ -245,6 +250,8 @@ TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
                                       [](int, int) { return 1e-10 * randomBelow(10); });
     checkPerfectMatch<uint16_t, float>(ovkiCrossCorrValid_NormLevel_16u32f_C1R, 90, 0.02,
                                        [](int, int y) { return y < 15 ? 65535 : randomBelow(4); });
+    checkPerfectMatch<uint8_t, float>(ovkiCrossCorrValid_NormLevel_8u32f_C1R, 40, 1e-6,
+                                      [](int, int) { return 255 - (randomBelow(20) == 0); });
     const auto onALevel = [](int, int) { return 22000 + randomBelow(200); };
     checkPerfectMatch<float, float>(ovkiCrossCorrValid_NormLevel_32f_C1R, 40, 1e-3, onALevel);
     for (double unit : {1e-5, 1e-9}) {

@@ -101,26 +101,30 @@ public:
         : src(call.src), window(call.placements.kernel), count(call.placements.result.width) {
         const int summed = std::is_same_v<Sample, float> && count >= 8 ? 4 : count;
         for (int y = 0; y < window.height; ++y) {
-            if constexpr (std::is_integral_v<Sample>) addExactly(y, 1);
+            if constexpr (std::is_integral_v<Sample>) exchangeExactly(-1, y);
             else addInSequence(y, summed);
         }
         if (summed < count) continueFrom(summed);
     }
 
     void moveDownTo(int y) {
-        if constexpr (std::is_integral_v<Sample>) addExactly(y - 1, -1), addExactly(y + window.height - 1, 1);
+        if constexpr (std::is_integral_v<Sample>) exchangeExactly(y - 1, y + window.height - 1);
         else exchange(y - 1, y + window.height - 1);
     }
 
 private:
-    void addExactly(int y, int sign) {
+    // The first window replaces no row (-1), for which `leaving` still holds zeros.
+    void exchangeExactly(int oldRow, int newRow) {
         inPieces(window.width, [&](int first, int width) {
-            const Sample* const row = entering.read(src, first, y, width + count - 1);
+            const Sample* const in = entering.read(src, first, newRow, width + count - 1);
+            const Sample* const out =
+                oldRow < 0 ? leaving.samples : leaving.read(src, first, oldRow, width + count - 1);
             int value = 0, square = 0;
-            for (int t = 0; t < width; ++t) value += row[t], square += row[t] * row[t];
+            for (int t = 0; t < width; ++t) value += in[t] - out[t], square += in[t] * in[t] - out[t] * out[t];
             for (int x = 0; x < count; ++x) {
-                values[x] += sign * value, squares[x] += sign * square;
-                value += row[x + width] - row[x], square += (row[x + width] - row[x]) * (row[x + width] + row[x]);
+                values[x] += value, squares[x] += square;
+                const int a = in[x + width] - in[x], b = out[x + width] - out[x];
+                value += a - b, square += a * (in[x + width] + in[x]) - b * (out[x + width] + out[x]);
             }
         });
     }
@@ -204,14 +208,63 @@ template <class Real> struct Coefficient {
 
     Vec<Real> energyOf(Vec<Real> sum, Vec<Real> squares) const { return squares - share * sum * sum; }
 
-    auto operator()(const auto& products, const auto& values, const auto& squares) const {
-        const Vec<Real> sum = convert<Real>(values), energy = energyOf(sum, convert<Real>(squares));
-        const Vec<Real> coefficient = (convert<Real>(products) - mean * sum) / (exactRoot(energy) * norm);
-        return select((Vec<Real>)(flatBelow > energy), Vec<Real>{}, coefficient);
+    Vec<Real> covarianceOf(Vec<Real> sum, Vec<Real> products) const { return products - mean * sum; }
+
+    Vec<Real> from(Vec<Real> covariance, Vec<Real> energy) const {
+        return select((Vec<Real>)(flatBelow > energy), Vec<Real>{}, covariance / (exactRoot(energy) * norm));
+    }
+    Vec<Real> operator()(Vec<Real> products, Vec<Real> sum, Vec<Real> squares) const {
+        return from(covarianceOf(sum, products), energyOf(sum, squares));
     }
 };
 
-template <class Sample> Coefficient<float> coefficientFor(const Matching<Sample>& call) {
+// The same from the exact sums of bytes. Of faint strokes on a white page floats keep little but the rounding of its
+// squares. Doubles keep everything: times the number of pixels, the differences of the sums are whole numbers too.
+class CoefficientOfBytes {
+public:
+    CoefficientOfBytes(const Coefficient<float>& inFloats, const TemplateSums<int16_t>& sums, double pixels)
+        : inFloats(inFloats),
+          pixels(pixels),
+          templateSum(sums.values),
+          templateContrast(pixels * sums.squares - sums.values * sums.values),
+          faintLimit(0x1p-26 * pixels * sums.squares),
+          suspectLimit(float(faintLimit + 0x1p-20 * templateContrast)) {}
+
+    Vec<float> operator()(Vec<int32_t> products, Vec<int32_t> values, Vec<int32_t> squares) const {
+        const Vec<float> sum = convert<float>(values), rounded = convert<float>(squares);
+        Vec<float> covariance = inFloats.covarianceOf(sum, convert<float>(products));
+        Vec<float> energy = inFloats.energyOf(sum, rounded);
+        if (anyOf(energy * float(templateContrast) < rounded * suspectLimit)) [[unlikely]]
+            mendFaint(covariance, energy, convert<double>(products), convert<double>(values), convert<double>(squares));
+        return inFloats.from(covariance, energy);
+    }
+
+private:
+    using Doubles = Block<double, 4>;
+
+    void mendFaint(Vec<float>& covariance, Vec<float>& energy, const Doubles& products, const Doubles& values,
+                   const Doubles& squares) const {
+        Doubles shared, contrast, isFaint;
+        for (int half = 0; half < 2; ++half) {
+            const Vec<double> sum = part(values, half), square = pixels * part(squares, half);
+            part(shared, half) = pixels * part(products, half) - templateSum * sum;
+            part(contrast, half) = square - sum * sum;
+            part(isFaint, half) = (Vec<double>)(part(contrast, half) * templateContrast < square * faintLimit);
+        }
+        const Vec<float> mask = everySecond<0>((Vec<float>)part(isFaint, 0), (Vec<float>)part(isFaint, 1));
+        covariance = select(mask, convert<float>(shared) * inFloats.share, covariance);
+        energy = select(mask, convert<float>(contrast) * inFloats.share, energy);
+    }
+
+    Coefficient<float> inFloats;
+    double pixels, templateSum, templateContrast;
+    // A window is faint where the product of both contrasts is below its squares times faintLimit. The other limit has
+    // room for the rounding of an energy in floats, which is below 2^-20 of the squares in every mode.
+    double faintLimit;
+    float suspectLimit;
+};
+
+template <class Sample> auto coefficientFor(const Matching<Sample>& call) {
     constexpr float least = 0x1p-23f;
     const TemplateSums<Sample> sums(call);
     const int64_t pixels = areaOf(call.placements.kernel);
@@ -219,8 +272,10 @@ template <class Sample> Coefficient<float> coefficientFor(const Matching<Sample>
     float norm = float(std::sqrt(energy > 0 ? energy : 0)), lostShare = 0x1p-16f * float(sums.squares / energy);
     if (least > norm * norm) norm = std::sqrt(least);
     if (energy < least || sums.isFlat) lostShare = HUGE_VALF;
-    return {1 / float(pixels), float(sums.values * share), norm * call.divisor(),
-            call.givesBytes ? least : least * norm, lostShare};
+    const Coefficient<float> inFloats{1 / float(pixels), float(sums.values * share), norm * call.divisor(),
+                                      call.givesBytes ? least : least * norm, lostShare};
+    if constexpr (std::is_integral_v<Sample>) return CoefficientOfBytes(inFloats, sums, double(pixels));
+    else return inFloats;
 }
 
 // Under a flat template every window counts as flat.
