@@ -267,6 +267,18 @@ TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
     checkPerfectMatch<double, double>(ovkiCrossCorrValid_NormLevel_64f_C1R, 90, 1e-9, spot);
 }
 
+TEST(Matching, FindsDarkGroundFarBelowABrightSky) {
+    const Case<float> c{{58, 1080}, {32, 32}};
+    fill(c.src, [](int, int y) { return y < 540 ? 200 + randomBelow(50) : randomBelow(8); });
+    fill(c.pattern, [&](int x, int y) { return c.src.at(x + 9, y + 1000); });
+    for (const bool hasMemory : {false, true}) {
+        NoMemory::isOut = !hasMemory;
+        EXPECT_EQ(c.run(ovkiCrossCorrValid_NormLevel_32f_C1R), ovkOk);
+        NoMemory::isOut = false;
+        EXPECT_NEAR(c.dst.at(9, 1000), 1, hasMemory ? 1e-4 : 0.2);
+    }
+}
+
 // As one from the far end of a soft shadow: the product of its norm and that of a dark window is no float.
 TEST(Matching, ATemplateWhoseSquaresAreNoFloatsMatchesNothing) {
     const Case<float> c{{90, 50}, {13, 13}};

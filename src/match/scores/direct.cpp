@@ -269,7 +269,10 @@ template <class Sample> auto coefficientFor(const Matching<Sample>& call) {
     const TemplateSums<Sample> sums(call);
     const int64_t pixels = areaOf(call.placements.kernel);
     const double share = 1 / double(pixels), energy = sums.squares - sums.values * sums.values * share;
-    float norm = float(std::sqrt(energy > 0 ? energy : 0)), lostShare = 0x1p-16f * float(sums.squares / energy);
+    // The rounding of a window's sums grows with the samples that are exchanged on its way down.
+    const double exchanged = double(call.placements.kernel.width) * call.placements.result.height;
+    const float rounding = 0x1p-16f * float(std::max(std::sqrt(exchanged) / 16, 1.));
+    float norm = float(std::sqrt(energy > 0 ? energy : 0)), lostShare = rounding * float(sums.squares / energy);
     if (least > norm * norm) norm = std::sqrt(least);
     if (energy < least || sums.isFlat) lostShare = HUGE_VALF;
     const Coefficient<float> inFloats{1 / float(pixels), float(sums.values * share), norm * call.divisor(),
