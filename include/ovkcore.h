@@ -1,4 +1,4 @@
-/* Memory and cache size: the small library under libovkiq3, usable on its own. */
+/* Memory and cache size: the small library under libovkiq3, usable on its own. ovki.h doesn't include this header. */
 #ifndef OVKCORE_H
 #define OVKCORE_H
 

@@ -3,6 +3,17 @@
    MaxEvery leaves in pSrcDst the larger of pSrc and pSrcDst, MinEvery the smaller. Of floats, the element of pSrcDst stays
    where either is NaN or both are 0.
 
+   Together they find the median of several images. This sorts the images in place, pixel by pixel, up to the middle one:
+
+       for (int i = 0; i <= count / 2; ++i)
+           for (int j = i + 1; j < count; ++j) {
+               ovkiCopy_8u_C1R(image[i], step, spare, step, size);
+               ovkiMinEvery_8u_C1IR(image[j], step, image[i], step, size);
+               ovkiMaxEvery_8u_C1IR(spare, step, image[j], step, size);
+           }
+
+   Then image[count / 2] is the median. Eight images take 25 pairs this way, and 19 in a sorting network.
+
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1). */
 #ifndef OVKI_MAXEVERY_H
 #define OVKI_MAXEVERY_H

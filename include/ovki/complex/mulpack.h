@@ -6,7 +6,11 @@
 
    To find how far an image has moved against another, by phase correlation: MulPackConj of their spectra, PhasePack and PolarToCart
    with magnitudes of 1 (polar.h), the complex inverse transform, and Magnitude. The largest element (stats/minmaxindx.h) stands at
-   the shift, where a negative one counts from the far side.
+   the shift of the first image against the second, where a negative one counts from the far side.
+
+   Before the transforms, subtract from each image its mean, and apply ovkiWinHammingSep (generate/window.h); otherwise the edges of
+   soft images can hide the motion. Hot pixels, which stand still in both images, pull the largest element to (0, 0): remove them
+   first, with a median of 3 x 3 (rank/median.h).
 
    Of floats, every product is rounded, and then their sum or difference. Integer results are the exact product times
    2^-scaleFactor, held within the type's range; unlike other results with a scale factor, they are rounded down, so that -3 at a

@@ -7,7 +7,8 @@
    C3AC4        the colours into an image with alpha, which stays as it is
    C3P3, C4P4   all channels, each into a plane of its own; pDst holds the planes' addresses, and all have the same step
    P3C3, P4C4   planes into the channels of one image
-   Dup          one channel into every channel of several: a grey image becomes a colour image
+   Dup          one channel into every channel of several: a grey image becomes a colour image. It is for 8u alone; for other types,
+                give P3C3 or P4C4 the same plane for every channel
 
    Elements are moved as bits, so that every NaN and -0 stays what it is. Channels that are not named are not written, except
    that C1C3 of 8u and C3AC4 write them back with the value they had. Source and destination may not overlap.

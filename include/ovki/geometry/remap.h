@@ -6,6 +6,9 @@
    image, only selects: a position outside it by however little, or one that is NaN, leaves its pixel as it is. The pixels around
    a position may be read anywhere in the image. The destination may not overlap the source.
 
+   To spread a whole image over the destination, fill pxMap with x * (srcSize.width - 1.0) / (dstRoiSize.width - 1), and pyMap
+   likewise. With the ratio computed first, its rounding can put the last column outside.
+
    interpolation        window   at the edge of the image
    ovkInterpNearest     1 x 1    (halves go up)
    ovkInterpLinear      2 x 2    the window moves inward; for 8u, 16u and 32f at the edge of the region already

@@ -12,6 +12,8 @@
        Same     sw x sh                           (x - tw / 2, y - th / 2)
        Valid    (sw - tw + 1) x (sh - th + 1)     (x, y)
 
+   For the motion of whole frames, see phase correlation in complex/mulpack.h.
+
    Nothing is read around the source: zeros lie there, and count in a window's mean. The destination may overlap neither image.
 
    The scores are computed in tiles of floats (64f: doubles), and are right up to a rounding that follows the largest values nearby.

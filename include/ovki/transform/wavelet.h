@@ -16,6 +16,9 @@
    This usual pair of 9 and 7 taps has to be centred like this, on even and on odd pixels, or there is no way back. The way back is
    ovkiWTInvInitAlloc_32f_C1R(&plan, high, 7, 3, low, 9, 3), with the signs of every other tap changed, but not of the middle one.
 
+   With these taps, noise of standard deviation s, independent in every pixel, comes out as 0.52 s in LL, 1.01 s in LH and HL, and
+   1.97 s in HH, and thresholds against it have to follow. Every further level roughly halves these figures.
+
    A plan serves only the direction and the layout it was made for. It keeps its own copy of the taps, and threads may share it.
    The buffer may lie at any address, and serves images of every size. No image may overlap another.
 
