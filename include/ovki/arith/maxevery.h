@@ -12,7 +12,8 @@
                ovkiMaxEvery_8u_C1IR(spare, step, image[j], step, size);
            }
 
-   Then image[count / 2] is the median. Eight images take 25 pairs this way, and 19 in a sorting network.
+   Then image[count / 2] is the median; of an even count, the upper of the middle two. Eight images take 25 pairs this way, and 19
+   in a sorting network.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (a step below 1). */
 #ifndef OVKI_MAXEVERY_H

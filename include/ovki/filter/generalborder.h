@@ -30,7 +30,8 @@
    For 16u, and 16s of three or four channels, ovkiFilterBorderInit_16s makes float taps, tap * (1.0 / divisor). A plan of float
    taps serves every type and layout. Products and sums are floats, added row by row: one after another, but in eight partial sums
    for C1 with a kernel at least 8 wide, and in two for 32f C3. Integer results are rounded by roundMode and held within their
-   type; NaN gives 0.
+   type; NaN gives 0. A sum can end just short of a whole number, which ovkRoundTowardZero then misses by 1, even in a flat picture:
+   ovkiFilter_Round32s_* (generalround.h) has exact sums.
 
    Steps are rounded down to whole elements, except where the source is read for the pixels near the sides.
 

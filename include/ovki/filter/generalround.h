@@ -22,7 +22,8 @@ extern "C" {
 
 /* Float taps. The sums are those of ovkiFilter32f, and NaN gives 0. But they are formed in double precision (8u: with one channel
    only) under a kernel that is 1 or 2 wide, in a region narrower than 16 (C3: 6, C4 and AC4: 4), and where the magnitudes of the
-   taps add up to more than the highest value of a 16-bit type. */
+   taps add up to more than the highest value of a 16-bit type. A sum can end just short of a whole number, which ovkRoundTowardZero
+   then misses by 1, even in a flat picture; integer taps have exact sums. */
 OvkResult ovkiFilter_Round32f_8u_C1R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer);
 OvkResult ovkiFilter_Round32f_8u_C3R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer);
 OvkResult ovkiFilter_Round32f_8u_C4R(const uint8_t* pSrc, int srcStep, uint8_t* pDst, int dstStep, OvkSize2D dstRoiSize, const float* pKernel, OvkSize2D kernelSize, OvkPoint2D anchor, OvkRounding roundMode, uint8_t* pBuffer);

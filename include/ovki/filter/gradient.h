@@ -1,5 +1,6 @@
 /* Edges by fixed masks: first and second derivatives. gradientborder.h has the first derivatives for a whole image, with the
-   border supplied.
+   border supplied. For directions take Scharr where edges are soft, as in most photographs: on fine detail Sobel can be some
+   degrees off. Where they are sharp to the pixel, as in drawings, take Sobel with ovkMaskW5H5.
 
    A mask is given as a column, from the top down, times a row, from left to right, and lies on the image as it is written. Vert
    finds vertical edges, Horiz horizontal ones. No border is made: the source has to go on for one pixel beyond every side of the

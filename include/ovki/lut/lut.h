@@ -15,6 +15,9 @@
    have to rise. None should fall; which of several intervals that hold a value would count depends on the type and on the size
    of the image.
 
+   Levels of floats may be infinite. Of two finite values LUT_Linear then gives the one at the finite level, but NaN between two
+   infinite levels and for a pixel at -infinity; LUT_Cubic gives NaN where one of its four levels is infinite.
+
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrLutLevels (fewer than two
    levels; of several channels, this is checked before the size) or ovkErrNoMemory, which 8u and LUT_32f never need. */
 #ifndef OVKI_LUT_H

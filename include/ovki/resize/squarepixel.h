@@ -28,9 +28,9 @@
    part of a destination can differ in the last bit from one call.
 
        ovkInterpSuper     the mean of the area under each pixel, for factors up to 1; to a given size: supersampling.h, super.h.
-                          Integers round halves away from zero. Where both ratios are whole and the blocks begin on pixels,
-                          within 1e-7, their sums are exact; sums of floats can overflow before they are scaled. Steps stay as
-                          they are.
+                          Integers round halves away from zero, and have exact sums where both ratios are whole and the blocks
+                          begin on pixels, within 1e-7. Sums of floats are rounded, and can overflow before they are scaled.
+                          Steps stay as they are.
        ovkInterpAntialias with linear, a cubic or Lanczos: the filter is stretched by 1 / factor where that is above 1, and its
                           weights add up to 1. Integers round by the processor's mode. Distances are measured to the start of a
                           source pixel, so the picture lies half a source pixel to the left of and above that of all other

@@ -1,9 +1,9 @@
 /* Cuts an image into blocks and finds the smallest and the largest element of each, and of the whole image.
 
    blockSize tells the size of a block; where the image is no multiple of it, the last blocks of a row and of a column hold what is
-   left. The results for the blocks are two small images, pBlockMin and pBlockMax, with one element for each block. Of 32f elements,
-   which NaN or which sign of 0 comes out depends on their places; equal images give equal results. A NaN can hide any other element
-   of its block and of the image: ovkiMinIndx and ovkiMaxIndx pass over NaN.
+   left. The results for the blocks are two small images, pBlockMin and pBlockMax, with one element for each block. They may not
+   overlap. Of 32f elements, which NaN or which sign of 0 comes out depends on their places; equal images give equal results. A NaN
+   can hide any other element of its block and of the image: ovkiMinIndx and ovkiMaxIndx pass over NaN.
 
    For the bounding rectangle of a mask, take blocks of {1, height} and of {width, 1}: pBlockMax tells which columns and which rows
    have anything set.

@@ -3,6 +3,7 @@
    Of nLevels levels, pHist gets nLevels - 1 counts: count k is the number of pixels with pLevels[k] <= pixel < pLevels[k + 1]. So a
    pixel at the last level or above is not counted, nor is NaN: to count all bytes singly takes 257 levels, from 0 to 256. Levels
    need not rise: every count keeps to its own two, and is 0 where the second is not above the first. A count stops at 2^31 - 1.
+   pHist and pLevels may not overlap.
 
    HistogramRange takes the levels from the caller. HistogramEven writes them first: from lowerLevel to upperLevel in equal steps,
    of which the first are longer by 1 where the distance can't be divided evenly. (Where upperLevel lies below lowerLevel by less

@@ -19,8 +19,8 @@
    Returns, in this order: ovkErrNullPointer; ovkErrObjectMismatch (a state of the other kind). Moments: ovkErrStep (below 1),
    ovkErrSize (a width or height below 1), ovkErrStepTooShort (a step shorter than a row). Get: ovkErrSize (a negative order, or a
    sum of both above 3), ovkErrChannelRange (a channel that the image didn't have; all of them, before the first image),
-   ovkErrZeroMoment (M is 0: all but the plain spatial moments need it; the normalized spatial one of 64f then leaves the plain one
-   in pValue). MomentInitAlloc: ovkErrNoMemory. */
+   ovkErrZeroMoment (M is 0, or for 64f no further from it than 2^-52, as in very faint images of floats: all but the plain spatial
+   moments need it; the normalized spatial one of 64f then leaves the plain one in pValue). MomentInitAlloc: ovkErrNoMemory. */
 #ifndef OVKI_MOMENTS_H
 #define OVKI_MOMENTS_H
 

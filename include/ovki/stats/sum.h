@@ -5,6 +5,9 @@
    way, adds every row in single precision, or parts of it where it is wider than 65536 pixels, and the rows in double. Equal images
    give equal sums wherever they lie in memory.
 
+   Round a mean before you make it an integer: with several channels, that of a flat image can lie a hair below its level, as
+   99.99999999999999 for 100.
+
    The standard deviation of n pixels is sqrt(fmax(0, L2 * L2 / n - mean * mean)), with their L2 norm (norm.h): rounding may take
    the difference below 0 where all are equal. For 32f, get both with ovkPreferAccuracy.
 
