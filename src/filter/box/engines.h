@@ -15,7 +15,7 @@ template <class T> struct Job {
     OvkSize2D roi, mask;
     PixelLayout layout;
     int heldBack;      // rows, in place; else 0
-    Workspace memory;  // at least for ringRows(1) and for sumsLength() + 1 floats
+    Workspace memory;  // at least for ringRows(1) and for sumsLength() + 2 floats
 
     std::ptrdiff_t length() const { return std::ptrdiff_t{roi.width} * layout.channels; }
     std::ptrdiff_t windowsLength() const { return sumsLength() - layout.channels; }
@@ -45,8 +45,8 @@ template <class T> struct Job {
 void filterByExactSums(Job<uint8_t> job, FixedMean mean);
 template <class T> void filterByExactSums(Job<T> job, FloatMean mean);
 void filterByExactSums(Job<int16_t> job, DoubleMean mean);
-// For any larger mask, with a true division: bytes are rounded down, 16 bits to the nearest. It needs sumsLength()
-// doubles.
+// For any larger mask, with a true division: bytes are rounded down, 16 bits to the nearest. It needs
+// sumsLength() + 1 doubles.
 template <class T> void filterHugeMask(Job<T> job);
 
 // Running sums of floats, down the columns and then along each row (running.cpp). With room for as many rows of
