@@ -9,7 +9,7 @@
 # A declaration begins at the start of a line; the calls that a manual shows are indented.
 # A function that is declared but missing does not link; one with other parameters than its declaration does not compile.
 function(ovk_generate_entries headers generated)
-    set(entries ".include \"frame/entry.inc\"\n")
+    set(entries "#include <frame/entry.inc>\n")
     set(exports "")
     set(prototypes "")
     foreach(header IN LISTS headers)

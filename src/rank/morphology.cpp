@@ -104,9 +104,9 @@ template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBy
         }
         if (y < 0) continue;
         const OutputRow<T> out{dst.line(y), region.length, region.layout.keepsAlpha};
-        std::ranges::transform(runs.taps(), (const T**)taps, [&](MaskRuns::Tap tap) {
-            return spans(tap.level, tap.y) + std::ptrdiff_t{tap.x} * region.layout.channels;
-        });
+        const T** place = taps;
+        for (const MaskRuns::Tap tap : runs.taps())
+            *place++ = spans(tap.level, tap.y) + std::ptrdiff_t{tap.x} * region.layout.channels;
         byTaps<Pick, T>(out, {(const T**)taps, runs.taps().size()});
         nans.forOutputsNear(y, region.length, [&](std::ptrdiff_t x, std::ptrdiff_t count) {
             byElements<Pick, T>({out.data + x, count, out.keepsAlpha}, region.windows.from(x, y),

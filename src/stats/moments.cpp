@@ -29,7 +29,7 @@ template <class N> constexpr uint32_t kindOf = std::is_same_v<N, double> ? 33 : 
 
 // Sums of integers are never negative, so the state holds those from 2^63 on as the bits of their negated doubles. 128
 // bits are enough for any row of up to 2^28 pixels.
-using Wide = unsigned __int128;
+__extension__ typedef unsigned __int128 Wide;
 inline uint64_t toPlace(Wide sum) { return sum >> 63 ? std::bit_cast<uint64_t>(-double(sum)) : uint64_t(sum); }
 inline double fromPlace(int64_t place) { return place < 0 ? -std::bit_cast<double>(place) : double(place); }
 inline double fromPlace(double place) { return place; }

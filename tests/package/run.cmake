@@ -14,7 +14,19 @@ if(NOT printed STREQUAL expected)
     message(FATAL_ERROR "the program of the README prints ${printed}")
 endif()
 
-# Its table tells how many functions each domain has.
+# Among the system's own packages it asks for no folders.
+find_program(pkgConfig pkg-config)
+if(pkgConfig)
+    run(${CMAKE_COMMAND} -E env DESTDIR=${work} ${CMAKE_COMMAND} --install ${BUILD} --prefix /usr)
+    file(GLOB_RECURSE package ${work}/usr/*/ovki.pc)
+    execute_process(COMMAND ${pkgConfig} --cflags --libs ${package} OUTPUT_VARIABLE flags COMMAND_ERROR_IS_FATAL ANY)
+    string(STRIP "${flags}" flags)
+    if(NOT flags STREQUAL "-lovkiq3 -lovkcore")
+        message(FATAL_ERROR "below /usr a program is built with ${flags}")
+    endif()
+endif()
+
+# The README's table tells how many functions each domain has.
 set(manuals ${CMAKE_CURRENT_LIST_DIR}/../../include/ovki)
 file(GLOB domains RELATIVE ${manuals} ${manuals}/*)
 list(FILTER domains EXCLUDE REGEX "\\.h$")
@@ -32,10 +44,15 @@ foreach(domain IN LISTS domains)
     endif()
 endforeach()
 
-# The library needs nothing at run time but its companion and the C library.
+# The library needs nothing at run time but its companion and the C library, and where the assertions of the standard library
+# are on, that for their messages.
 file(GLOB_RECURSE library ${work}/installed/*/libovkiq3.so)
+execute_process(COMMAND nm --dynamic --undefined-only ${library} OUTPUT_VARIABLE called COMMAND_ERROR_IS_FATAL ANY)
+if(called MATCHES __glibcxx_assert_fail)
+    set(messages "|libstdc\\+\\+\\.|libgcc_s\\.")
+endif()
 file(GET_RUNTIME_DEPENDENCIES LIBRARIES ${library} RESOLVED_DEPENDENCIES_VAR needed)
-list(FILTER needed EXCLUDE REGEX "/(libovkcore\\.|libc\\.|libm\\.|ld-)[^/]*$")
+list(FILTER needed EXCLUDE REGEX "/(libovkcore\\.|libc\\.|libm\\.|ld-${messages})[^/]*$")
 if(needed)
     message(FATAL_ERROR "libovkiq3 also needs ${needed}")
 endif()
