@@ -155,7 +155,7 @@ template <class T> void checkMember(Box<T> box, BoxInPlace<T> boxInPlace, Layout
                                {5, 5},  {5, 2},  {6, 2},   {7, 7},   {8, 2},   {9, 9},   {11, 3},
                                {13, 1}, {14, 2}, {15, 16}, {16, 16}, {257, 1}, {3, 129}, {77, 6}};
     const OvkSize2D regions[] = {{1, 1}, {4, 3}, {5, 2}, {6, 5}, {7, 18}, {19, 1}, {32, 9}, {139, 6}};
-    const OvkSize2D largeMasks[] = {{90, 90}, {100, 82}, {2, 4100}, {256, 128}, {256, 257}, {300, 230}};
+    const OvkSize2D largeMasks[] = {{90, 90}, {100, 82}, {2, 4100}, {256, 128}, {200, 200}, {256, 257}, {300, 230}};
     for (const bool inPlace : {false, true}) {
         if (inPlace && !boxInPlace) return;
         for (const OvkSize2D mask : masks)
@@ -186,7 +186,7 @@ TEST(Box, BytesGiveKnownMeans) {
     EXPECT_EQ(meanOfSum(2362, {25, 1}), 95);   // of 94.48
     EXPECT_EQ(meanOfSum(2362, {5, 5}), 94);
     EXPECT_EQ(meanOfSum(17, {3, 3}), 1);
-    for (const OvkSize2D mask : {OvkSize2D{257, 1}, {64, 128}, {90, 90}, {241, 273}, {1000, 700}})
+    for (const OvkSize2D mask : {OvkSize2D{257, 1}, {17, 17}, {64, 128}, {90, 90}, {241, 273}, {1000, 700}})
         EXPECT_EQ(meanOfSum(255 * mask.width * mask.height, mask), 255);
 }
 

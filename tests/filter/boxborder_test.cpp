@@ -145,7 +145,7 @@ TEST(BoxBorder, SignedWordsGiveExactMeans) {
         box(src, src.step, dst, dst.step, roi, mask, ovkBorderReplicate, src, ExactMemory(size));
         ASSERT_TRUE(areSame(dst, wanted)) << level << " under " << mask.width << " x " << mask.height;
     };
-    for (const OvkSize2D mask : {OvkSize2D{3, 5}, {11, 11}, {21, 11}, {25, 15}, {255, 257}})
+    for (const OvkSize2D mask : {OvkSize2D{3, 5}, {11, 11}, {21, 11}, {22, 22}, {25, 15}, {255, 257}})
         for (const int level : {-32768, -1, 1000})
             for (const int mode : {FE_TONEAREST, FE_UPWARD})
                 inMode(mode, [&] {

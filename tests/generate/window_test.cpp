@@ -116,6 +116,7 @@ TEST(ImageWindow, SubtractsUnderADirectedRoundingMode) {
 TEST(ImageWindow, OrderOfChecks) {
     uint8_t image[9] = {1, 2, 3, 4, 5, 6, 7, 8, 9};
     EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 0, {2, 3}), ovkErrSize);
+    EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 0, {3, 2}), ovkErrSize);
     EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 0, {3, 3}), ovkErrStep);
     const NoMemory none;
     EXPECT_EQ(ovkiWinBartlett_8u_C1IR(image, 3, {3, 3}), ovkErrNoMemory);

@@ -1,4 +1,5 @@
 #include <climits>
+#include <optional>
 
 #include "resampling.h"
 #include "tests/kit/contents.h"
@@ -262,10 +263,11 @@ TEST(ResizeByFactors, WeightsFollowTheFormulas) {
         ovkiResizeSqrPixel_32f_C1R, ovkInterpLanczos, [](double d) { return lanczos(d, 3); }, 6e-5);
 }
 
-OvkResult call(OvkRect2D srcRoi, double factor, double shift, OvkInterpolation word) {
+OvkResult call(OvkRect2D srcRoi, double xFactor, double shift, OvkInterpolation word,
+               std::optional<double> yFactor = {}) {
     const Picture<uint8_t> src(8, 8), dst(8, 8);
-    return ovkiResizeSqrPixel_8u_C1R(src, {8, 8}, 8, srcRoi, dst, 8, {0, 0, 8, 8}, factor, factor, shift, shift, word,
-                                     ExactMemory(8192));
+    return ovkiResizeSqrPixel_8u_C1R(src, {8, 8}, 8, srcRoi, dst, 8, {0, 0, 8, 8}, xFactor, yFactor.value_or(xFactor),
+                                     shift, shift, word, ExactMemory(8192));
 }
 
 TEST(ResizeByFactors, ChecksInTheirOrder) {
@@ -273,11 +275,14 @@ TEST(ResizeByFactors, ChecksInTheirOrder) {
     uint8_t pixel, *const planes[] = {&pixel, &pixel, &pixel, nullptr};
     EXPECT_EQ(ovkiResizeSqrPixel_8u_P4R(planes, {}, 0, {}, planes, 0, {}, 0, 0, 0, 0, 0, &pixel), ovkErrNullPointer);
     EXPECT_EQ(call({-1, 0, 1, 1}, 0, 0, 3), ovkErrSize);
-    for (const double factor : {0.0, double(NAN), double(INFINITY)})
+    for (const double factor : {0.0, double(NAN), double(INFINITY)}) {
         EXPECT_EQ(call(outside, factor, 0, 3), ovkErrResizeFactor);
+        EXPECT_EQ(call(outside, 1, 0, 3, factor), ovkErrResizeFactor);
+    }
     EXPECT_EQ(call(outside, 2, 0, 3), ovkErrInterpolation);
     EXPECT_EQ(call(outside, 2, 0, ovkInterpSuper | ovkInterpSmoothEdge | ovkInterpAntialias), ovkErrInterpolation);
     EXPECT_EQ(call(outside, 2, 0, ovkInterpSuper), ovkErrResizeFactor);
+    EXPECT_EQ(call(outside, 1, 0, ovkInterpSuper, 2), ovkErrResizeFactor);
     EXPECT_EQ(call(outside, 2, 0, ovkInterpLinear), ovkWarnSrcRoiOutside);
     EXPECT_EQ(call(everything, 0.1, 0.1, ovkInterpLinear | ovkInterpSmoothEdge), ovkWarnNothingToDo);
     EXPECT_EQ(call(everything, 1, 0, ovkInterpNearest | ovkInterpAntialias), ovkWarnAntialiasIgnored);

@@ -24,16 +24,17 @@ TEST(YCbCr422, FollowsTheModel) {
     const struct {
         Sizes sizes;
         OvkRect2D roi;
-    } cases[] = {{{{2, 1}, {4, 3}}, {0, 0, 2, 1}},         {{{4, 3}, {644, 5}}, {0, 0, 4, 3}},
-                 {{{9, 5}, {31, 7}}, {0, 0, 9, 5}},        {{{60, 30}, {90, 11}}, {7, 4, 41, 20}},
-                 {{{40, 9}, {8, 9}}, {0, 0, 2, 9}},        {{{40, 9}, {8, 9}}, {38, 0, 2, 9}},
-                 {{{9, 9}, {6, 4}}, {8, 3, 1, 6}},         {{{1500, 14}, {1202, 17}}, {0, 0, 1500, 14}},
-                 {{{2600, 70}, {90, 5}}, {0, 0, 2600, 70}}};
+    } cases[] = {{{{2, 1}, {4, 3}}, {0, 0, 2, 1}},  {{{4, 3}, {644, 5}}, {0, 0, 4, 3}},
+                 {{{9, 5}, {31, 7}}, {0, 0, 9, 5}}, {{{60, 30}, {90, 11}}, {7, 4, 41, 20}},
+                 {{{40, 9}, {8, 9}}, {0, 0, 2, 9}}, {{{40, 9}, {8, 9}}, {38, 0, 2, 9}},
+                 {{{9, 9}, {6, 4}}, {8, 3, 1, 6}},  {{{1500, 14}, {1202, 17}}, {0, 0, 1500, 14}},
+                 {{{9, 5}, {30, 7}}, {0, 0, 8, 5}}, {{{2600, 70}, {90, 5}}, {0, 0, 2600, 70}}};
     for (const auto& [sizes, roi] : cases)
         for (const OvkInterpolation method : methods) {
             const Frame422 src(sizes.src), dst({sizes.dst.width & ~1, sizes.dst.height});
             const OvkRect2D given{roi.x, roi.y, std::max(roi.width, 2), roi.height};
-            ASSERT_EQ(resize(src, given, dst, sizes.dst, method), roi.width % 2 ? ovkWarnOddSizeTrimmed : ovkOk);
+            const bool isOdd = (sizes.src.width | roi.width) % 2;
+            ASSERT_EQ(resize(src, given, dst, sizes.dst, method), isOdd ? ovkWarnOddSizeTrimmed : ovkOk);
             const int even = method == ovkInterpNearest ? ~0 : ~1;
             const double ratio = double(roi.width & even) / (sizes.dst.width & even);
             for (int c = 0; c < 3; ++c)
@@ -94,6 +95,8 @@ TEST(YCbCr422, SizesAndStatuses) {
     }
     int size;
     EXPECT_EQ(ovkiResizeYCbCr422GetBufSize({0, 0, 1, 1}, {2, 1}, 5, nullptr), ovkErrSize);
+    EXPECT_EQ(ovkiResizeYCbCr422GetBufSize({0, 0, 2, 1}, {1, 1}, 5, nullptr), ovkErrSize);
+    EXPECT_EQ(ovkiResizeYCbCr422GetBufSize({0, 0, 2, 1}, {2, 0}, 5, nullptr), ovkErrSize);
     EXPECT_EQ(ovkiResizeYCbCr422GetBufSize({0, 0, 2, 1}, {2, 1}, 5, nullptr), ovkErrInterpolation);
     EXPECT_EQ(ovkiResizeYCbCr422GetBufSize({0, 0, 2, 1}, {1 << 29, 1}, ovkInterpNearest, &size), ovkErrSize);
     EXPECT_EQ(ovkiResizeYCbCr422GetBufSize({-1, 0, 2, 1}, {2, 1}, ovkInterpNearest, &size), ovkWarnOddSizeTrimmed);

@@ -59,6 +59,7 @@ TEST(Yuv420, SizesAndStatuses) {
     EXPECT_EQ(bufferSize({{640, 480}, {320, 240}}, ovkInterpSuper), 5288);
     int size = 0;
     EXPECT_EQ(ovkiResizeYUV420GetBufSize({4, 1}, {4, 4}, ovkInterpCubic, nullptr), ovkErrSize);
+    EXPECT_EQ(ovkiResizeYUV420GetBufSize({4, 4}, {4, 1}, ovkInterpCubic, nullptr), ovkErrSize);
     EXPECT_EQ(ovkiResizeYUV420GetBufSize({4, 4}, {4, 4}, ovkInterpCubic, nullptr), ovkErrInterpolation);
     EXPECT_EQ(ovkiResizeYUV420GetBufSize({4, 4}, {6, 4}, ovkInterpSuper, nullptr), ovkErrNullPointer);
     EXPECT_EQ(ovkiResizeYUV420GetBufSize({4, 4}, {6, 4}, ovkInterpSuper, &size), ovkErrSize);

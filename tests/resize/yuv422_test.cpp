@@ -143,6 +143,7 @@ TEST(Yuv422, Statuses) {
     };
     const OvkRect2D whole{0, 0, 4, 4};
     EXPECT_EQ(call({-9, 0, 4, 4}, 0, 0, 3), ovkErrSize);
+    EXPECT_EQ(resize(Frame422({5, 4}), dst, {{}, whole, 0, 0, {}}, 3), ovkErrSize);
     EXPECT_EQ(call({-4, 0, 4, 4}, 0, 0, 3), ovkWarnSrcRoiOutside);
     EXPECT_EQ(call(whole, 1, 0, 3), ovkErrResizeFactor);
     EXPECT_EQ(call(whole, NAN, 1, 3), ovkErrResizeFactor);

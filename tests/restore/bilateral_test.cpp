@@ -134,7 +134,7 @@ TEST(Bilateral, ChecksInOrder) {
 
     EXPECT_EQ(init({ovkBilateralGauss, {513, 1}, 3}, plan), ovkOk);
     EXPECT_EQ(init({ovkBilateralGauss, {4, 4}}, plan), ovkOk);
-    EXPECT_EQ(filter(3, {4, 4}), ovkErrMaskSize);
+    for (const OvkSize2D larger : {OvkSize2D{4, 4}, {4, 3}, {3, 4}}) EXPECT_EQ(filter(3, larger), ovkErrMaskSize);
     EXPECT_EQ(filter(3, {3, 3}), ovkOk);
     uint8_t* const block = plan;
     block[block[0] + 3] = 0;

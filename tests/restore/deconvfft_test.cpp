@@ -19,7 +19,7 @@ void deconvolve(const Picture<float>& src, const Picture<float>& dst, const Pict
 
 // One tap outweighs all others, so that no frequency is lost.
 void makeInvertible(const Picture<float>& kernel) {
-    fill(kernel, [&](int, int) { return randomFraction() / (kernel.height * kernel.height); });
+    fill(kernel, [&](int, int) { return (randomFraction() - 0.2) / (kernel.height * kernel.height); });
     const int channels = kernel.width / kernel.height;
     std::fill_n(&kernel.at(kernel.height / 3 * channels, kernel.height / 2), channels, 1.5f);
 }

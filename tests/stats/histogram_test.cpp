@@ -7,7 +7,8 @@ namespace {
 
 // Levels that rise evenly and unevenly, few and many; levels that don't rise, and such as no pixel reaches.
 template <class Level> std::vector<std::vector<Level>> manyLevels() {
-    std::vector<std::vector<Level>> all = {{0, 100}, {0, 10, 5, 200, 200, 3}, {7, 7, 7}, {500, 30, -4}};
+    std::vector<std::vector<Level>> all = {
+        {0, 100}, {0, 10, 5, 200, 200, 3}, {7, 7, 7}, {500, 30, -4}, {-100000000, 0, 30000, 65536}};
     all.push_back({std::numeric_limits<Level>::lowest(), -32768, -1, 0, 1, 2, 3, 4, 5, 250, 255, 256, 32767, 65535,
                    std::numeric_limits<Level>::max()});
     std::vector<Level> fine, dense = {-70000};
