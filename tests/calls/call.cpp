@@ -91,7 +91,7 @@ OvkResult Call::prepare(const Export& step) {
 
 OvkResult Call::run() {
     if (!isReady()) return preparationStatus;
-    if (freesItsPlan) release = nullptr;
+    if (freesItsPlan && arguments[0].pointer) release = nullptr;
     return one.function(arguments);
 }
 
@@ -100,6 +100,15 @@ std::vector<int> Call::reportedSizes() const {
     for (std::size_t i = 0; i < arguments.size(); ++i)
         if (one.function.parameters[i].isReportedSize()) sizes.push_back(*(const int*)arguments[i].pointer);
     return sizes;
+}
+
+std::vector<const void**> Call::pointers() {
+    std::vector<const void**> all;
+    for (Argument& argument : arguments)
+        if (argument.pointer) all.push_back(&argument.pointer);
+    for (std::array<const void*, 4>& array : planes)
+        for (const void*& pointer : array) all.push_back(&pointer);
+    return all;
 }
 
 std::vector<Argument> Call::argumentsOf(const Export& function) {
@@ -128,7 +137,7 @@ const void* Call::pointerFor(const Export& function, const Parameter& parameter)
     if (parameter.isPlan()) return plan ? plan : plan = exactly(planSize >= 0 ? planSize : bufferSize);
     if (parameter.isBuffer()) return one.choose("with a buffer", {true, false}) ? exactly(bufferSize) : nullptr;
     if (contains(parameter.name, "Init")) return exactly(initSize);
-    if (function.name == "Free") return ovkMalloc(1);
+    if (function.name == "Free") return release = &function, plan = ovkMalloc(1);
     if (parameter.depth == 1) return elementsFor(parameter);
     std::array<const void*, 4>& pointers = planes.emplace_back();
     for (const void*& pointer : pointers) pointer = elementsFor(parameter);

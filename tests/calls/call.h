@@ -39,6 +39,8 @@ public:
     // What the parameters of a size query point to, in their order.
     std::vector<int> reportedSizes() const;
     bool hasPlan() const { return plan != nullptr; }
+    // Those that it hands to the export, and those in arrays of planes or channels. A test can take one away.
+    std::vector<const void**> pointers();
 
 private:
     OvkResult prepare(const Export& step);
