@@ -145,6 +145,22 @@ TEST(Warps, ALevelSideIsKeptWhereItsCornerIsCutOff) {
     EXPECT_EQ(std::count(&dst.at(0, 0), &dst.at(15, 0), 255), 15);
 }
 
+TEST(Warps, ARegionThatBeginsAtACornerKeepsItsFirstRow) {
+    const Picture<uint8_t> src(38, 26), dst(10, 11);
+    fill(src, 255);
+    const auto firstRowBy = [&](auto warp, OvkSize2D size, OvkRect2D srcRoi, OvkRect2D dstRoi, const auto&... map) {
+        fill(dst, 0);
+        EXPECT_EQ(warp(src, size, src.step, srcRoi, dst, dst.step, dstRoi, map..., ovkInterpNearest), ovkOk);
+        return std::count(&dst.at(0, dstRoi.y), &dst.at(9, dstRoi.y) + 1, 255);
+    };
+    // Where the region cuts the sides next to the corner, a vertex comes out just above the row; just below it, between
+    // two that lie on it; and just below it, where only the corner reaches the row.
+    const double map[2][3] = {{11 / 3.0, 9 / 4.0, 1}, {1 / 3.0, 5.5, 1}};
+    EXPECT_EQ(firstRowBy(ovkiRotateCenter_8u_C1R, {10, 11}, {2, 3, 8, 8}, {2, 3, 8, 8}, 60, 2, 3), 8);
+    EXPECT_EQ(firstRowBy(ovkiWarpAffineBack_8u_C1R, {38, 26}, {1, 1, 37, 25}, {0, 0, 10, 5}, map), 10);
+    EXPECT_EQ(firstRowBy(ovkiRotateCenter_8u_C1R, {5, 5}, {0, 0, 5, 5}, {0, 2, 5, 3}, 135, 4, 2), 1);
+}
+
 TEST(Warps, OnlyASideWithBothEndsNearARowOrAColumnLiesOnIt) {
     // Near is 2^-22 of the largest coordinate, here 1.9e-6.
     const double cosine = std::cos(std::numbers::pi / 2), sine = std::sin(std::numbers::pi);

@@ -3,16 +3,20 @@
 namespace ovk::geometry {
 namespace {
 
-// A column this near to a side counts as inside. Rows have no such tolerance.
+// A column this near to a side counts as inside. Rows have no such tolerance, but for what cuts do to the first.
 constexpr double tolerance = 1e-13;
 
-// A cut next to a corner may round to a point just above a side that lies on the top row. The walk down begins at the
-// highest vertex, and would end that row there.
-void holdBelowTop(Polygon& cut, const Polygon& whole) {
-    const double top = whole.bound().top;
-    const auto isAtTop = [=](Point p) { return p.y == top; };
-    if (std::count_if(whole.begin(), whole.end(), isAtTop) < 2 || top != std::floor(top)) return;
-    for (Point& p : cut) p.y = std::max(p.y, top);
+// Cuts round, and take vertices just off the row on which a polygon begins. The walk down begins at the highest vertex,
+// and would miss that row, or end it at the next one. So the highest go back to the row, and with them any just below
+// that lies between two of them.
+void straightenTop(Polygon& cut, const Polygon& whole, const Box& region) {
+    const double top = std::max(whole.bound().top, region.top), highest = std::max(cut.bound().top, top);
+    if (top != std::floor(top) || highest > top + tolerance) return;
+    for (Point& p : cut)
+        if (p.y <= highest) p.y = top;
+    const auto isOnTop = [&](int i) { return cut[i].y == top; };
+    for (int i = 0; i < cut.size(); ++i)
+        if (cut[i].y < top + tolerance && isOnTop(cut.before(i)) && isOnTop(cut.after(i))) cut[i].y = top;
 }
 
 Box pixelsWithin(const Box& b) {
@@ -54,7 +58,7 @@ Spans::Spans(const Box& box) : region(pixelsWithin(box)), pixels(region) {
 Spans::Spans(const Polygon& whole, bool clockwise, const Box& region) : region(region) {
     Polygon polygon = whole.cutTo(region);
     if (polygon.size() == 0) return;
-    holdBelowTop(polygon, whole);
+    straightenTop(polygon, whole, region);
     const Box bound = polygon.bound();
     pixels = pixelsWithin(bound).cutTo(region);
     if (polygon.size() > 1) walkDown(polygon, clockwise);
