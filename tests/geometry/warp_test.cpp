@@ -245,6 +245,18 @@ TEST(Warps, AnEdgeThatRoundsBeyondTheRegionIsNotSmoothedThere) {
               ovkOk);
 }
 
+TEST(Warps, AnEdgeThatOnlyCutsOffACornerIsSmoothedThere) {
+    // It leads past the first pixel at a distance that would count as rounding between the ends of a longer one.
+    constexpr double y = 5 + 1e-11;
+    const Picture<uint8_t> src(9, 9), dst(9, 9);
+    fill(src, 255), fill(dst, 0);
+    const double from[4][2] = {{0, 0}, {8, 0}, {8, 8}, {0, 8}}, to[4][2] = {{-5, y}, {5, y - 10}, {15, y}, {5, y + 10}};
+    EXPECT_EQ(ovkiWarpAffineQuad_8u_C1R(src, {9, 9}, src.step, whole({9, 9}), from, dst, dst.step, whole({9, 9}), to,
+                                        ovkInterpLinear | ovkInterpSmoothEdge),
+              ovkOk);
+    EXPECT_EQ(dst.at(0, 0), 255);
+}
+
 TEST(Warps, NoRowOrColumnOfAQuadIsLostToRounding) {
     constexpr OvkRect2D all{0, 0, 30, 30}, column8{8, 0, 1, 30};
     const double nearly8 = 8 - 1e-15, near3 = 3 + 4e-16;
@@ -329,9 +341,9 @@ TEST(Warps, RoundingDoesNotDecideWhichEdgesAreSmooth) {
         fillBy(hard, exact, slanted, ovkInterpLinear);
         EXPECT_TRUE(areSame(dst, wanted));
         EXPECT_FALSE(areSame(dst, hard));
-        // An upright rectangle has no edge to smooth.
+        // An upright rectangle has no edge to smooth, not even where an angle was rounded.
         for (double left = 2.1; left < 5; left += 0.1) {
-            const double upright[4][2] = {{left, 3}, {30.3, 3}, {30.3, 35}, {left, 35}};
+            const double upright[4][2] = {{left, 3}, {30.3, 3}, {30.3 + 1e-14, 35}, {left + 1e-14, 35}};
             fillBy(dst, exact, upright, ovkInterpLinear | ovkInterpSmoothEdge);
             fillBy(wanted, exact, upright, ovkInterpLinear);
             EXPECT_TRUE(areSame(dst, wanted)) << left;

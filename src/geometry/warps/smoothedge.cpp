@@ -33,6 +33,12 @@ void smoothAlong(const Raster& image, const Box& region, Point from, Point to, b
     }
 }
 
+// Rounding alone makes no edge slanted. The test is a ratio, as a region may cut a slanted one down to almost nothing.
+bool isSlanted(Point way) {
+    const double width = std::abs(way.x), height = std::abs(way.y);
+    return std::min(width, height) > negligible * std::max(width, height);
+}
+
 }  // namespace
 
 void smoothEdges(const Raster& image, const Box& region, const Polygon& whole, bool clockwise) {
@@ -40,7 +46,7 @@ void smoothEdges(const Raster& image, const Box& region, const Polygon& whole, b
     if (polygon.size() < 3) return;
     for (int i = 0; i < polygon.size(); ++i) {
         const Point from = polygon[i], to = polygon[polygon.after(i)];
-        if (from.x != to.x && from.y != to.y) smoothAlong(image, region, from, to, clockwise);
+        if (isSlanted(to - from)) smoothAlong(image, region, from, to, clockwise);
     }
 }
 
