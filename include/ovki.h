@@ -33,8 +33,12 @@
    An anchor is the cell of a mask that lies on the pixel. A convolution turns its kernel by 180 degrees, the anchor with it.
    A plan is only read after its initialiser, and threads may share it; resize/sinc.h is the one exception. A buffer or a state
    serves one call at a time.
-   A plan may hold its own address: don't move or copy it.
-   Keep images and buffers from call to call: the first write to fresh memory can take longer than the work.
+   A plan may hold its own address: don't move or copy it. Languages that move or copy their arrays have to keep plans in native
+   memory.
+   Keep images and buffers from call to call: the first write to fresh memory can take longer than the work, the more so on several
+   threads. So pass a buffer also to a call that could allocate its own.
+   Several steps on a large image are quicker strip by strip, with all steps on 16 rows, say, before the next 16: a strip stays in
+   the cache. On eight threads that can take less than half the time.
    Of several errors, the one that the manual names first is returned. Where it doesn't name ovkErrStep, a step is used as it is,
    0 and negative ones too.
    A call leaves the processor's rounding mode and exception masks as it found them, and takes at most 64 KB of stack. */

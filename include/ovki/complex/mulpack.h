@@ -10,7 +10,8 @@
 
    Before the transforms, subtract from each image its mean, and apply ovkiWinHammingSep (generate/window.h); otherwise the edges of
    soft images can hide the motion. Hot pixels, which stand still in both images, pull the largest element to (0, 0): remove them
-   first, with a median of 3 x 3 (rank/median.h).
+   first, with a median of 3 x 3 (rank/median.h). But don't smooth images of floats: from a sigma of 2 on, what is left of their
+   fine detail is rounding, and most shifts are missed.
 
    Of floats, every product is rounded, and then their sum or difference. Integer results are the exact product times
    2^-scaleFactor, held within the type's range; unlike other results with a scale factor, they are rounded down, so that -3 at a

@@ -10,8 +10,16 @@
    Dup          one channel into every channel of several: a grey image becomes a colour image. It is for 8u alone; for other types,
                 give P3C3 or P4C4 the same plane for every channel
 
-   Elements are moved as bits, so that every NaN and -0 stays what it is. Channels that are not named are not written, except
-   that C1C3 of 8u and C3AC4 write them back with the value they had. Source and destination may not overlap.
+   Grey from RGB takes two calls: a row filter (filter/separable.h) weighs every three neighbours, and a copy keeps one sum for each
+   pixel. That gives 0.299 R + 0.587 G + 0.114 B, rounded, or one off. The sums need as much room as the source.
+
+       const int32_t taps[3] = {15, 75, 38};  // for B, G and R: a convolution turns its kernel
+       ovkiFilterRow_8u_C1R(rgb, rgbStep, sums, sumsStep, (OvkSize2D){3 * width - 2, height}, taps, 3, 2, 128);
+       ovkiCopy_8u_C3C1R(sums, sumsStep, grey, greyStep, (OvkSize2D){width, height});
+
+   Elements are moved as bits, so that every NaN and -0 stays what it is. Channels that are not named are not written, except that
+   C1C3 of 8u and C3AC4 write them back with the value they had: no other thread may fill them meanwhile. P3C3 fills all three in
+   one call. Source and destination may not overlap.
 
    Returns ovkErrNullPointer (for a plane too) or ovkErrSize (a width or height below 1). */
 #ifndef OVKI_LAYOUT_H

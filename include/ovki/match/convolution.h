@@ -48,7 +48,9 @@
 extern "C" {
 #endif
 
-/* The size of the buffer for 1, 3 or 4 channels of ovkType8u, ovkType16s or ovkType32f. It may lie at any address.
+/* The size of the buffer for 1, 3 or 4 channels of ovkType8u, ovkType16s or ovkType32f. It may lie at any address. Ask for each
+   size of image, as a smaller one can need a larger buffer: in the full shape with a kernel of 128 x 128, 1920 x 256 pixels need
+   0.5 MB, and 1920 x 56 need 4.3 MB.
 
    Returns ovkErrNullPointer, ovkErrSize, ovkErrMethodWord (the method) or ovkErrChannelCount and stores nothing; or
    ovkErrMethodWord (the shape), ovkErrDataType or ovkErrSize (no result, or beyond an int) and stores 0. */

@@ -17,9 +17,12 @@
                                        ovkBorderReplicate, NULL, plan, buffer);
            }
 
-   The whole image is the tile at (0, 0). The functions for 8u, 16u, 16s and 32f are the same under four names; 64f has plans of its
-   own, and the two kinds don't mix. The initialisers for cubic and Lanczos also take a buffer of initSize bytes, which is free
-   again when they return. Buffers may lie at any address.
+   The whole image is the tile at (0, 0). Take few, high tiles: a call can take the time of many rows besides its own, with linear
+   8u often that of 20 to 50.
+
+   The functions for 8u, 16u, 16s and 32f are the same under four names; 64f has plans of its own, and the two kinds don't mix. The
+   initialisers for cubic and Lanczos also take a buffer of initSize bytes, which is free again when they return. Buffers may lie at
+   any address.
 
    GetSize takes ovkInterpNearest, ovkInterpLinear, ovkInterpCubicB0C05 (for every cubic), ovkInterpLanczos or ovkInterpSuper. It
    returns ovkErrNullPointer; ovkWarnNothingToDo (a width or height of 0); ovkErrSize (one below 0); ovkErrInterpolation;

@@ -10,7 +10,9 @@
        ovkiSuperSampling_8u_C3R(src, srcStep, srcSize, dst, dstStep, dstSize, buffer);
 
    nChannels is 4 for AC4, and the number of planes for P3 and P4, each of which is reduced like an image of one channel. The buffer
-   may lie at any address; equal sizes, which are a copy, need one too.
+   may lie at any address; equal sizes, which are a copy, need one too. Where the heights have no large common divisor, it is large
+   but hardly touched: from 1920 x 1080 to 1279 x 719, three channels ask for 16.6 MB and write 48 KB. So don't clear it, and keep
+   it from call to call.
 
    All sums are floats, and the weights are good to about 1e-7 times srcLength / gcd(srcLength, dstLength): at ratios such as
    3000:2999 a flat image of 16 bits can be some units off. Integers are rounded with halves away from zero. A mean that lies

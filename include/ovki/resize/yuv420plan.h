@@ -26,7 +26,8 @@
    tap leaves the frame, else 0. For U and V that counts pairs, and rows of their plane.
 
    Odd widths and heights lose their last column or row. That, or a tile wider or higher than the whole destination, gives
-   ovkWarnSizeAdjusted with the work done. A tile that overhangs because of its offset is cut without a warning.
+   ovkWarnSizeAdjusted with the work done; but where only the source is odd, GetSize and the initialiser alone return it. A tile
+   that overhangs because of its offset is cut without a warning.
 
    Where sizes are checked, a width or height of 0 gives ovkWarnNothingToDo, and one below 2 ovkErrSize. In their order:
    GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (antialiasing, or another method of plan.h);

@@ -25,7 +25,8 @@
 
    An odd width counts in full for the positions, but the last column of the destination is not written, and U and V end with the
    last whole pair of the source. That, or a tile wider or higher than the whole destination, gives ovkWarnSizeAdjusted with the
-   work done. A tile that overhangs because of its offset is cut without a warning.
+   work done; but where only the source is odd, GetSize and the initialiser alone return it. A tile that overhangs because of its
+   offset is cut without a warning.
 
    Where sizes are checked, a width or height of 0 gives ovkWarnNothingToDo, and a size below 2 x 1 ovkErrSize. In their order:
    GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (antialiasing, or another method of plan.h);
