@@ -36,6 +36,7 @@ BENCHMARK(generalIntegerTaps) {
     measureFilter("filter 8u 7x7, taps of 32 bits", ovkiFilter_8u_C1R, roi, 1, 7, 100000, 4900000);
     measureFilter("filter 16s 3x3, integer taps / 16", ovkiFilter_16s_C1R, roi, 1, 3, 2, 16);
     measureFilter("filter 16s 3x3, heavy integer taps", ovkiFilter_16s_C1R, roi, 1, 3, 20000, 180000);
+    measureFilter("filter 8u 5x5, integer taps, 40 wide", ovkiFilter_8u_C1R, {40, roi.height}, 1, 5, 5, 125);
     const OvkSize2D part = {roi.width / 4, roi.height / 8};
     measureFilter("filter 8u 39x39, integer taps, part", ovkiFilter_8u_C1R, part, 1, 39, 3, 4563);
     measureFilter("filter 8u 41x41, integer taps, part", ovkiFilter_8u_C1R, part, 1, 41, 3, 5043);

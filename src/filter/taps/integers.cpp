@@ -89,10 +89,10 @@ struct ByteSums {
     auto operator()(const auto& window) const {
         return eachVector(convert<int32_t>(raisedSums(window)), [this](Vec<int32_t> v) { return v - raised; });
     }
-    auto raisedSums(const auto& window) const {
-        auto sums = eachVector(Block<uint16_t, atOnce>{}, [this](Vec<uint16_t>) { return all(raised); });
+    template <int n, bool whole> auto raisedSums(const Window<uint8_t, 1, n, whole>& window) const {
+        auto sums = eachVector(Block<uint16_t, n>{}, [this](Vec<uint16_t>) { return all(raised); });
         for (const TapPair& pair : pairs)
-            for (int v = 0; v < atOnce / 16; ++v) {
+            for (int v = 0; v < n / 16; ++v) {
                 const Vec<uint8_t> a = window.vector(v, pair.first, 0), b = window.vector(v, pair.second, 0);
                 part(sums, 2 * v) += (Vec<uint16_t>)multiplyPairs(interleaveLow(a, b), (Vec<int8_t>)pair.taps);
                 part(sums, 2 * v + 1) += (Vec<uint16_t>)multiplyPairs(interleaveHigh(a, b), (Vec<int8_t>)pair.taps);
@@ -119,14 +119,14 @@ public:
           toEven(rounding.mode == RoundingMode::nearestEven),
           bias(toEven || rounding.halfAway ? divisor / 2 - toEven : 0) {}
 
-    auto operator()(const auto& window) const {
+    template <int n, bool whole> auto operator()(const Window<uint8_t, 1, n, whole>& window) const {
         const auto quotients = [this](Vec<uint16_t> raisedSum) {
             const Vec<uint16_t> sum = subSat(raisedSum, all(sums.raised));
             return (Vec<int16_t>)shiftRight(addSat(sum, bias + (shiftRight(sum, shift) & toEven)), shift);
         };
         const auto raisedSums = sums.raisedSums(window);
-        Block<int16_t, atOnce> results;
-        for (int v = 0; v < atOnce / lanes<int16_t>; ++v) part(results, v) = quotients(part(raisedSums, v));
+        Block<int16_t, n> results;
+        for (int v = 0; v < n / lanes<int16_t>; ++v) part(results, v) = quotients(part(raisedSums, v));
         return convert<uint8_t>(results);
     }
 
@@ -142,14 +142,14 @@ template <class T> struct WordSums {
     std::span<const TapPair> pairs;
     uint32_t start;
 
-    auto operator()(const auto& window) const {
-        auto sums = eachVector(Block<int32_t, atOnce>{}, [this](Vec<int32_t>) { return all(int32_t(start)); });
+    template <int n, bool whole> auto operator()(const Window<T, 1, n, whole>& window) const {
+        auto sums = eachVector(Block<int32_t, n>{}, [this](Vec<int32_t>) { return all(int32_t(start)); });
         for (const TapPair& pair : pairs) {
             const auto add = [&](int i, auto samples) {  // may wrap around on the way
                 const Vec<uint32_t> products = (Vec<uint32_t>)multiplyPairs((Vec<int16_t>)samples, pair.taps);
                 part(sums, i) = (Vec<int32_t>)((Vec<uint32_t>)part(sums, i) + products);
             };
-            for (int v = 0; v < atOnce / lanes<T>; ++v) {
+            for (int v = 0; v < n / lanes<T>; ++v) {
                 Vec<T> a = window.vector(v, pair.first, 0), b = window.vector(v, pair.second, 0);
                 if constexpr (std::is_same_v<T, uint16_t>) a ^= 0x8000, b ^= 0x8000;
                 if constexpr (sizeof(T) == 1) {
@@ -164,6 +164,14 @@ template <class T> struct WordSums {
     }
 };
 
+// An operation for rows that are shorter than its blocks: it takes them vector by vector.
+template <class Op> struct VectorByVector : Op { static constexpr int atOnce = 1; };
+
+template <class D, class T, class Op> void mapRows(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> windows) {
+    if (size.width < Op::atOnce) mapWindows<C1>(dst, size, VectorByVector<Op>{op}, windowsOn<C1>(windows));
+    else mapWindows<C1>(dst, size, op, windowsOn<C1>(windows));
+}
+
 // Has sum(sums, windows, count) fill pieces of rows, and finishes them.
 template <class Sum, class T, class Form>
 void sumAndDivide(const WindowRegion<T>& region, const Division& division, const Form& sum) {
@@ -177,7 +185,7 @@ void sumAndDivide(const WindowRegion<T>& region, const Division& division, const
 }
 
 template <class T> void sumRow(int32_t* sums, Image<const T> windows, int count, const auto& op) {
-    mapWindows<C1>(Image<int32_t>{sums, 0}, {count, 1}, op, windowsOn<C1>(windows));
+    mapRows(Image<int32_t>{sums, 0}, {count, 1}, op, windows);
 }
 
 template <class T>
@@ -199,8 +207,7 @@ template <class T>
             const ByteSums sums{pairUp<int8_t>(pairs, region, taps), uint16_t(range.negative * UINT8_MAX)};
             if (!ShiftedByteSums::takes(division) || region.layout.keepsAlpha) return run(sums);
             const ShiftedByteSums quotients(sums, int(division.divisor), division.rounding);
-            return mapWindows<C1>(region.dst, {int(region.length), region.height}, quotients,
-                                  windowsOn<C1>(region.windows));
+            return mapRows(region.dst, {int(region.length), region.height}, quotients, region.windows);
         }
     }
     run(sumsOfWords(pairs, region, taps, range));
