@@ -23,9 +23,13 @@ using ElementOf =
 template <class T> using Bits = std::make_signed_t<ElementOf<sizeof(T)>>;
 
 template <class T> inline Vec<T> load(const T* p) {
+#if __GNUC__ == 14  // a copy would be a 128-bit integer, which that version moves through general registers
+    return (Vec<T>)_mm_loadu_si128(reinterpret_cast<const __m128i*>(p));
+#else
     Vec<T> v;
     std::memcpy(&v, p, sizeof v);
     return v;
+#endif
 }
 template <class T> inline void store(T* p, Vec<T> v) { std::memcpy(p, &v, sizeof v); }
 template <class T> inline Vec<T> all(T x) { return x - Vec<T>{}; }  // -0 + 0 would be +0
