@@ -268,6 +268,14 @@ TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
     checkPerfectMatch<double, double>(ovkiCrossCorrValid_NormLevel_64f_C1R, 90, 1e-9, spot);
 }
 
+TEST(Matching, FindsAFaintCopyOfAStrongTemplate) {
+    const Case<uint8_t> c{{30, 15}, {15, 15}};
+    fill(c.src, [](int x, int y) { return 200 + (x == 22 && y == 7); });
+    fill(c.pattern, [](int x, int y) { return x == 7 && y == 7 ? 255 : 0; });
+    ASSERT_EQ(c.run(ovkiCrossCorrValid_NormLevel_8u32f_C1R), ovkOk);
+    EXPECT_NEAR(c.dst.at(15, 0), 1, 1e-6);
+}
+
 TEST(Matching, FindsDarkGroundFarBelowABrightSky) {
     const Case<float> c{{58, 1080}, {32, 32}};
     fill(c.src, [](int, int y) { return y < 540 ? 200 + randomBelow(50) : randomBelow(8); });

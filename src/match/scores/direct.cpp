@@ -223,18 +223,17 @@ template <class Real> struct Coefficient {
 class CoefficientOfBytes {
 public:
     CoefficientOfBytes(const Coefficient<float>& inFloats, const TemplateSums<int16_t>& sums, double pixels)
-        : inFloats(inFloats),
-          pixels(pixels),
-          templateSum(sums.values),
-          templateContrast(pixels * sums.squares - sums.values * sums.values),
-          faintLimit(0x1p-26 * pixels * sums.squares),
-          suspectLimit(float(faintLimit + 0x1p-20 * templateContrast)) {}
+        : inFloats(inFloats), pixels(pixels), templateSum(sums.values) {
+        const double square = pixels * sums.squares, contrast = square - templateSum * templateSum;
+        faintShare = contrast > 0 ? std::max(0x1p-18, 0x1p-26 * square / contrast) : HUGE_VAL;
+        suspectShare = float(faintShare + 0x1p-20);
+    }
 
     Vec<float> operator()(Vec<int32_t> products, Vec<int32_t> values, Vec<int32_t> squares) const {
         const Vec<float> sum = convert<float>(values), rounded = convert<float>(squares);
         Vec<float> covariance = inFloats.covarianceOf(sum, convert<float>(products));
         Vec<float> energy = inFloats.energyOf(sum, rounded);
-        if (anyOf(energy * float(templateContrast) < rounded * suspectLimit)) [[unlikely]]
+        if (anyOf(energy < rounded * suspectShare)) [[unlikely]]
             mendFaint(covariance, energy, convert<double>(products), convert<double>(values), convert<double>(squares));
         return inFloats.from(covariance, energy);
     }
@@ -249,7 +248,7 @@ private:
             const Vec<double> sum = part(values, half), square = pixels * part(squares, half);
             part(shared, half) = pixels * part(products, half) - templateSum * sum;
             part(contrast, half) = square - sum * sum;
-            part(isFaint, half) = (Vec<double>)(part(contrast, half) * templateContrast < square * faintLimit);
+            part(isFaint, half) = (Vec<double>)(part(contrast, half) < square * faintShare);
         }
         const Vec<float> mask = everySecond<0>((Vec<float>)part(isFaint, 0), (Vec<float>)part(isFaint, 1));
         covariance = select(mask, convert<float>(shared) * inFloats.share, covariance);
@@ -257,11 +256,11 @@ private:
     }
 
     Coefficient<float> inFloats;
-    double pixels, templateSum, templateContrast;
-    // A window is faint where the product of both contrasts is below its squares times faintLimit. The other limit has
-    // room for the rounding of an energy in floats, which is below 2^-20 of the squares in every mode.
-    double faintLimit;
-    float suspectLimit;
+    double pixels, templateSum;
+    // A window is faint where its contrast is below this share of its squares. The other limit has room for the
+    // rounding of an energy in floats, which is below 2^-20 of the squares in every mode.
+    double faintShare;
+    float suspectShare;
 };
 
 template <class Sample> auto coefficientFor(const Matching<Sample>& call) {
