@@ -69,7 +69,9 @@ OvkResult toCartesian(const T* magnitude, const T* phase, int step, Image<Z> dst
     const Image<const T> lengths{magnitude, step}, angles{phase, step};
     if (const OvkResult error = checkRegionFirst(roi, lengths, angles, dst)) return error;
     if (fractionBits < 0 || fractionBits >= 8 * (int)sizeof(T)) return ovkErrSize;
-    mapImage<Layout>(dst, roi, PolarToCartesian<T>(fractionBits), lengths, angles);
+    const auto run = [&](const auto& op) { mapImage<Layout>(dst, roi, op, lengths, angles); };
+    if (RoundingMode::current() == RoundingMode::nearestEven) run(PolarToCartesian<T>(fractionBits));
+    else run(PolarToCartesian<T, false>(fractionBits));
     return ovkOk;
 }
 

@@ -15,6 +15,7 @@
 #include <numbers>
 
 #include "complex/squares.h"
+#include "frame/rounding.h"
 #include "simd/channels.h"
 #include "vector/polynomial.h"
 #include "vector/root.h"
@@ -250,8 +251,9 @@ public:
     }
 };
 
-// magnitude * (cos phase + i sin phase). An integer phase has `fractionBits` binary digits after the point.
-template <class T> class PolarToCartesian {
+// magnitude * (cos phase + i sin phase). An integer phase has `fractionBits` binary digits after the point. isToNearest
+// says whether the caller's rounding mode is; directions are found to nearest in any case.
+template <class T, bool isToNearest = true> class PolarToCartesian {
 public:
     static constexpr int atOnce = std::is_same_v<T, int32_t> ? 8 : 16;  // doubles run out of registers sooner
     explicit PolarToCartesian(int fractionBits = 0) : unit(std::ldexp(1.f, -fractionBits)) {}
@@ -261,8 +263,8 @@ public:
         const auto length = convert<Real>(magnitude);
         const auto angle = eachVector(convert<Real>(phase), [&](auto v) { return v * (Real)unit; });
         auto parts = [&] {
-            if constexpr (std::is_same_v<T, float>) return cosinesAndSinesOfAny(angle);
-            else return cosinesAndSines(angle);
+            if constexpr (isToNearest) return directions(angle);
+            else return directionsToNearest(angle);
         }();
         constexpr int n = sizeof length / 16;
         for (int i = 0; i < 2 * n; ++i) part(parts, i) *= part(length, i % n);
@@ -270,6 +272,15 @@ public:
     }
 
 private:
+    template <class B> static auto directions(const B& angles) {
+        if constexpr (std::is_same_v<T, float>) return cosinesAndSinesOfAny(angles);
+        else return cosinesAndSines(angles);
+    }
+    template <class B> [[gnu::noinline]] static auto directionsToNearest(const B& angles) {
+        const RoundingMode mode(RoundingMode::nearestEven);
+        return directions(angles);
+    }
+
     float unit;  // of an integer phase, in radians
 };
 

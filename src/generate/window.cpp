@@ -26,7 +26,7 @@ struct Hamming {
     static void fill(float* weights, int len) { hammingWindow(weights, len); }
     static float scale(int width) { return float(2 * std::numbers::pi / width); }
     static Vec<float> weight(Vec<float> d, float halfWidth, float scale, Vec<int32_t> inside) {
-        return 0.54f - asWritten(0.46f * cosineFrom0(onlyWhere(inside, (halfWidth - d) * scale)));
+        return 0.54f - asWritten(0.46f * cosineUpToPi(onlyWhere(inside, (halfWidth - d) * scale)));
     }
 };
 

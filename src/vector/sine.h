@@ -66,8 +66,8 @@ template <class B> inline B sine(const B& x) {
     return eachVector(x, [](Vec<double> v) { return Vec<double>{std::sin(v[0]), std::sin(v[1])}; });
 }
 
-// The cosines of a block of angles, and after them the sines. Both are sines of an angle near 0: the cosine is that of
-// the distance to the nearest odd multiple of pi / 2.
+// The cosines of a block of angles, and after them the sines, while the processor rounds to nearest. Both are sines of
+// an angle near 0: the cosine is that of the distance to the nearest odd multiple of pi / 2.
 template <class B> inline auto cosinesAndSines(const B& angles) {
     using Real = typename BlockOf<B>::Element;
     using Use = detail::Circle<Real>;
@@ -135,14 +135,12 @@ template <class B> inline auto cosinesAndSinesOfAny(const B& angles) {
     return detail::cosinesAndSinesOfLarge(angles);
 }
 
-// The same cosine alone, for an angle from 0 on.
-inline Vec<float> cosineFrom0(Vec<float> angle) {
+// The cosine alone of an angle from 0 to pi, under every rounding mode.
+inline Vec<float> cosineUpToPi(Vec<float> angle) {
     using Use = detail::Circle<float>;
-    const Vec<float> turns = angle * 0.318309886f;
-    const Vec<float> halfTurns = convert<float>(cutOff(turns)) + 0.5f;
-    for (float pi : Use::pi) angle -= asWritten(halfTurns * pi);
+    for (float pi : Use::pi) angle -= pi / 2;
     const Vec<float> x = magnitude(angle), square = x * x, sine = Use::sine(square) * (square * x) + x;
-    return (Vec<float>)((Vec<int32_t>)sine ^ toIntegers(turns) << 31);
+    return (Vec<float>)((Vec<int32_t>)sine | (~(Vec<int32_t>)angle & INT32_MIN));
 }
 
 }  // namespace ovk

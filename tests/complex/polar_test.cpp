@@ -155,4 +155,21 @@ TEST(PolarImages, ToCartesian) {
     checkCartesian<Ovk32fc>(fromPlanes, 1, 0, 1e-3);
 }
 
+TEST(PolarImages, TheRoundingModeTurnsNoDirection) {
+    const int16_t shorts[] = {1000, 1};
+    const int32_t integers[] = {1000, 1};
+    const float floats[] = {1000, 1};
+    Ovk16sc z16;
+    Ovk32sc z32;
+    Ovk32fc z;
+    const ovk::RoundingMode mode(ovk::RoundingMode::up);
+    ovkiPolarToCart_16sc_C1R(shorts, shorts + 1, 2, 0, {1, 1}, &z16, 4);
+    ovkiPolarToCart_32sc_C1R(integers, integers + 1, 4, 0, {1, 1}, &z32, 8);
+    ovkiPolarToCart_32fc_C1R(floats, floats + 1, 4, {1, 1}, &z, 8);
+    EXPECT_TRUE(z16.re == 541 && z16.im == 842) << z16.re << " + i " << z16.im;
+    EXPECT_TRUE(z32.re == 541 && z32.im == 842) << z32.re << " + i " << z32.im;
+    EXPECT_NEAR(z.re, 540.3023, 1e-3);
+    EXPECT_NEAR(z.im, 841.4710, 1e-3);
+}
+
 }  // namespace

@@ -4,7 +4,7 @@
 
 #include "frame/rounding.h"
 #include "tests/kit/nomemory.h"
-#include "tests/kit/pixels.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -87,6 +87,7 @@ TEST(ImageWindow, InNumbers) {
     EXPECT_EQ(faded(ovkiWinHamming_8u_C1IR, 3, 0), 8);
     EXPECT_EQ(faded(ovkiWinBartlett_8u_C1IR, 4, 5), 29);
     EXPECT_EQ(faded(ovkiWinHamming_8u_C1IR, 4, 5), 26);
+    EXPECT_EQ(inMode(FE_UPWARD, [&] { return faded(ovkiWinHamming_8u_C1IR, 4, 5); }), 27);
     EXPECT_EQ(faded(ovkiWinBartlett_8u_C1IR, 5, 6), 15);
     std::vector<float> ones(3 * 14, 1);
     ASSERT_EQ(ovkiWinBartlettSep_32f_C1IR(ones.data(), 4 * 14, {14, 3}), ovkOk);
