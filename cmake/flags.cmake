@@ -1,10 +1,10 @@
 # What a user's compiler flags may not change, whether they come from the environment, a package's build or a parent project.
-# All that is set here holds in this project's folders alone.
+# All that is set here holds in this project's folders alone. Options in one SHELL: come last, even if a user has set one of them.
 
 # Results are exact to the last bit, so no flag may loosen the arithmetic. Nor may one reach the linker, which would add
 # start-up code that flushes denormal numbers to zero in the whole process.
-add_compile_options($<$<COMPILE_LANGUAGE:CXX>:-fno-fast-math$<SEMICOLON>-ffp-contract=off>)
-add_link_options(-fno-fast-math -fno-unsafe-math-optimizations)
+add_compile_options("$<$<COMPILE_LANGUAGE:CXX>:SHELL:-fno-fast-math -ffp-contract=off>")
+add_link_options("SHELL:-fno-fast-math -fno-unsafe-math-optimizations")
 if(CMAKE_CXX_COMPILER_ID STREQUAL "Clang" AND CMAKE_CXX_COMPILER_VERSION VERSION_LESS 18)
     add_compile_options($<$<COMPILE_LANGUAGE:CXX>:-Wno-overriding-t-option>)  # it warns of taking -ffast-math back
 endif()
@@ -27,7 +27,8 @@ foreach(property COMPILE_OPTIONS LINK_OPTIONS)
 endforeach()
 
 # The vectors are written out for SSSE3. A compiler that may use newer instructions makes some functions slow and none fast.
-add_compile_options($<$<COMPILE_LANGUAGE:CXX>:-march=x86-64$<SEMICOLON>-mssse3$<SEMICOLON>-mno-sse4>)
+# -march takes back another -march, and -mno-sse4 all from -msse4 to -mavx2 and beyond.
+add_compile_options("$<$<COMPILE_LANGUAGE:CXX>:SHELL:-march=x86-64 -mssse3 -mno-sse4>")
 
 # The sources don't compile as one: each family has its own names for its own things.
 set(CMAKE_UNITY_BUILD OFF)

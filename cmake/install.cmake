@@ -25,5 +25,5 @@ install(CODE "
     if(CMAKE_INSTALL_PREFIX STREQUAL /usr)
         set(kind usr)
     endif()
-    file(COPY_FILE ${PROJECT_BINARY_DIR}/\${kind}/ovki.pc ${PROJECT_BINARY_DIR}/ovki.pc)")
+    file(COPY_FILE \"${PROJECT_BINARY_DIR}/\${kind}/ovki.pc\" \"${PROJECT_BINARY_DIR}/ovki.pc\")")
 install(FILES ${PROJECT_BINARY_DIR}/ovki.pc DESTINATION ${CMAKE_INSTALL_LIBDIR}/pkgconfig)

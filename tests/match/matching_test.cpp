@@ -250,9 +250,11 @@ TEST(Matching, FindsAPerfectMatchInDataOfAnySize) {
                                       [](int, int) { return 1e-10 * randomBelow(10); });
     checkPerfectMatch<uint16_t, float>(ovkiCrossCorrValid_NormLevel_16u32f_C1R, 90, 0.02,
                                        [](int, int y) { return y < 15 ? 65535 : randomBelow(4); });
-    for (int depth : {1, 3, 5})
+    for (int depth : {1, 3, 5}) {
+        const auto isStroke = [](int x, int y) { return (x == 15 && y == 26) || randomBelow(20) == 0; };
         checkPerfectMatch<uint8_t, float>(ovkiCrossCorrValid_NormLevel_8u32f_C1R, 40, 1e-6,
-                                          [=](int, int) { return 255 - depth * (randomBelow(20) == 0); });
+                                          [=](int x, int y) { return 255 - depth * isStroke(x, y); });
+    }
     const auto onALevel = [](int, int) { return 22000 + randomBelow(200); };
     checkPerfectMatch<float, float>(ovkiCrossCorrValid_NormLevel_32f_C1R, 40, 1e-3, onALevel);
     for (double unit : {1e-5, 1e-9}) {

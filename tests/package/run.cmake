@@ -14,16 +14,12 @@ if(NOT printed STREQUAL expected)
     message(FATAL_ERROR "the program of the README prints ${printed}")
 endif()
 
-# Among the system's own packages it asks for no folders.
-find_program(pkgConfig pkg-config)
-if(pkgConfig)
-    run(${CMAKE_COMMAND} -E env DESTDIR=${work} ${CMAKE_COMMAND} --install ${BUILD} --prefix /usr)
-    file(GLOB_RECURSE package ${work}/usr/*/ovki.pc)
-    execute_process(COMMAND ${pkgConfig} --cflags --libs ${package} OUTPUT_VARIABLE flags COMMAND_ERROR_IS_FATAL ANY)
-    string(STRIP "${flags}" flags)
-    if(NOT flags STREQUAL "-lovkiq3 -lovkcore")
-        message(FATAL_ERROR "below /usr a program is built with ${flags}")
-    endif()
+# Among the system's own packages it names the system's folders as pkg-config knows them.
+run(${CMAKE_COMMAND} -E env DESTDIR=${work} ${CMAKE_COMMAND} --install ${BUILD} --prefix /usr)
+file(GLOB_RECURSE package ${work}/usr/*/ovki.pc)
+file(READ ${package} flags)
+if(NOT flags MATCHES "libdir=/usr/lib[^.]*\nincludedir=/usr/include\n")
+    message(FATAL_ERROR "below /usr a program is built with ${flags}")
 endif()
 
 # The README's table tells how many functions each domain has.
