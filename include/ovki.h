@@ -38,7 +38,8 @@
    Keep images and buffers from call to call: the first write to fresh memory can take longer than the work, the more so on several
    threads. So pass a buffer also to a call that could allocate its own.
    Several steps on a large image are quicker strip by strip, with all steps on 16 rows, say, before the next 16: a strip stays in
-   the cache. On eight threads that can take less than half the time.
+   the cache. On eight threads that can take less than half the time. A filter also needs the rows around its strip, so the steps
+   before it have to be ahead.
    Of several errors, the one that the manual names first is returned. Where it doesn't name ovkErrStep, a step is used as it is,
    0 and negative ones too.
    A call leaves the processor's rounding mode and exception masks as it found them, and takes at most 64 KB of stack. */

@@ -276,6 +276,7 @@ private:
         if constexpr (std::is_same_v<T, float>) return cosinesAndSinesOfAny(angles);
         else return cosinesAndSines(angles);
     }
+    // Inlined into the loop it takes more than twice as long.
     template <class B> [[gnu::noinline]] static auto directionsToNearest(const B& angles) {
         const RoundingMode mode(RoundingMode::nearestEven);
         return directions(angles);

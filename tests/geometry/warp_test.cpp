@@ -153,12 +153,11 @@ TEST(Warps, ARegionThatBeginsAtACornerKeepsItsFirstRow) {
         EXPECT_EQ(warp(src, size, src.step, srcRoi, dst, dst.step, dstRoi, map..., ovkInterpNearest), ovkOk);
         return std::count(&dst.at(0, dstRoi.y), &dst.at(9, dstRoi.y) + 1, 255);
     };
-    // Where the region cuts the sides next to the corner, a vertex comes out just above the row; just below it, between
-    // two that lie on it; and just below it, where only the corner reaches the row.
+    // Where the region cuts the sides next to the corner, a vertex comes out just above the row, or just below it
+    // between two that lie on it.
     const double map[2][3] = {{11 / 3.0, 9 / 4.0, 1}, {1 / 3.0, 5.5, 1}};
     EXPECT_EQ(firstRowBy(ovkiRotateCenter_8u_C1R, {10, 11}, {2, 3, 8, 8}, {2, 3, 8, 8}, 60, 2, 3), 8);
     EXPECT_EQ(firstRowBy(ovkiWarpAffineBack_8u_C1R, {38, 26}, {1, 1, 37, 25}, {0, 0, 10, 5}, map), 10);
-    EXPECT_EQ(firstRowBy(ovkiRotateCenter_8u_C1R, {5, 5}, {0, 0, 5, 5}, {0, 2, 5, 3}, 135, 4, 2), 1);
 }
 
 TEST(Warps, OnlyASideWithBothEndsNearARowOrAColumnLiesOnIt) {

@@ -13,8 +13,8 @@
        ovkiResizeSuper_8u_C3R(src, srcStep, dst, dstStep, (OvkPoint2D){0, 0}, dstSize, plan, buffer);
 
    One plan serves all four types. For a tile, pSrc points at the pixel that GetSrcOffset tells, and pDst at the tile's first pixel.
-   A call reads the region that GetSrcRoi tells and nothing around it. The buffer can be as large as that of supersampling.h, and is
-   touched as little; narrower tiles need less.
+   A call reads the region that GetSrcRoi tells and nothing around it. The buffer can be large but is hardly touched: don't clear it,
+   and keep it from call to call. Narrower tiles need less.
 
    All sums are floats, and the weights are good to about 1e-7 times srcLength / gcd(srcLength, dstLength): a flat image of 1.0 can
    give 0.99999994. Integers are rounded in the processor's mode, normally with halves to even. Some pixels take their last column

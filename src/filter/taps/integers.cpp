@@ -167,7 +167,8 @@ template <class T> struct WordSums {
 // An operation for rows that are shorter than its blocks: it takes them vector by vector.
 template <class Op> struct VectorByVector : Op { static constexpr int atOnce = 1; };
 
-template <class D, class T, class Op> void mapRows(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> windows) {
+template <class D, class T, class Op>
+void mapRowsOfAnyLength(Image<D> dst, OvkSize2D size, const Op& op, Image<const T> windows) {
     if (size.width < Op::atOnce) mapWindows<C1>(dst, size, VectorByVector<Op>{op}, windowsOn<C1>(windows));
     else mapWindows<C1>(dst, size, op, windowsOn<C1>(windows));
 }
@@ -185,7 +186,7 @@ void sumAndDivide(const WindowRegion<T>& region, const Division& division, const
 }
 
 template <class T> void sumRow(int32_t* sums, Image<const T> windows, int count, const auto& op) {
-    mapRows(Image<int32_t>{sums, 0}, {count, 1}, op, windows);
+    mapRowsOfAnyLength(Image<int32_t>{sums, 0}, {count, 1}, op, windows);
 }
 
 template <class T>
@@ -207,7 +208,7 @@ template <class T>
             const ByteSums sums{pairUp<int8_t>(pairs, region, taps), uint16_t(range.negative * UINT8_MAX)};
             if (!ShiftedByteSums::takes(division) || region.layout.keepsAlpha) return run(sums);
             const ShiftedByteSums quotients(sums, int(division.divisor), division.rounding);
-            return mapRows(region.dst, {int(region.length), region.height}, quotients, region.windows);
+            return mapRowsOfAnyLength(region.dst, {int(region.length), region.height}, quotients, region.windows);
         }
     }
     run(sumsOfWords(pairs, region, taps, range));

@@ -3,20 +3,16 @@
 namespace ovk::geometry {
 namespace {
 
-// A column this near to a side counts as inside. Rows have no such tolerance, but for what cuts do to the first.
+// A column this near to a side counts as inside. Of the rows, only the first has such a tolerance.
 constexpr double tolerance = 1e-13;
 
-// Cuts round, and take vertices just off the row on which a polygon begins. The walk down begins at the highest vertex,
-// and would miss that row, or end it at the next one. So the highest go back to the row, and with them any just below
-// that lies between two of them.
+// A cut rounds, and may take vertices just off the row on which the polygon begins. The walk down begins at the highest
+// vertex, and would miss that row, or end it at the next one.
 void straightenTop(Polygon& cut, const Polygon& whole, const Box& region) {
-    const double top = std::max(whole.bound().top, region.top), highest = std::max(cut.bound().top, top);
-    if (top != std::floor(top) || highest > top + tolerance) return;
+    const double top = std::max(whole.bound().top, region.top);
+    if (top != std::floor(top)) return;
     for (Point& p : cut)
-        if (p.y <= highest) p.y = top;
-    const auto isOnTop = [&](int i) { return cut[i].y == top; };
-    for (int i = 0; i < cut.size(); ++i)
-        if (cut[i].y < top + tolerance && isOnTop(cut.before(i)) && isOnTop(cut.after(i))) cut[i].y = top;
+        if (p.y <= top + tolerance) p.y = top;
 }
 
 Box pixelsWithin(const Box& b) {

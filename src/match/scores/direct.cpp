@@ -257,8 +257,9 @@ private:
 
     Coefficient<float> inFloats;
     double pixels, templateSum;
-    // A window is faint where its contrast is below this share of its squares. The other limit has room for the
-    // rounding of an energy in floats, which is below 2^-20 of the squares in every mode.
+    // A window is faint where its contrast is below this share of its squares: then floats have rounded away too much
+    // of it, and the more so the fainter the template is. The other limit has room for the rounding of an energy in
+    // floats, which is below 2^-20 of the squares in every mode.
     double faintShare;
     float suspectShare;
 };
