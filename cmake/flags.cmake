@@ -1,5 +1,6 @@
 # What a user's compiler flags may not change, whether they come from the environment, a package's build or a parent project.
-# All that is set here holds in this project's folders alone. Options in one SHELL: come last, even if a user has set one of them.
+# All that is set here holds in this project's folders alone. CMake leaves out an option that a user has set before; those that have
+# to come last stand together behind SHELL:, where it doesn't.
 
 # Results are exact to the last bit, so no flag may loosen the arithmetic. Nor may one reach the linker, which would add
 # start-up code that flushes denormal numbers to zero in the whole process.
