@@ -26,7 +26,9 @@ struct Hamming {
     static void fill(float* weights, int len) { hammingWindow(weights, len); }
     static float scale(int width) { return float(2 * std::numbers::pi / width); }
     static Vec<float> weight(Vec<float> d, float halfWidth, float scale, Vec<int32_t> inside) {
-        return 0.54f - asWritten(0.46f * cosineUpToPi(onlyWhere(inside, (halfWidth - d) * scale)));
+        // Or the compiler works out the cosine of the 0 outside, in another rounding mode than the caller's.
+        const Vec<float> angle = asWritten(onlyWhere(inside, (halfWidth - d) * scale));
+        return 0.54f - asWritten(0.46f * cosineUpToPi(angle));
     }
 };
 
