@@ -28,15 +28,23 @@ bool staysWithinItsStack(Call& call) {
     return false;
 }
 
+void expectLittleStack(Case& one) {
+    Call call(one);
+    EXPECT_TRUE(staysWithinItsStack(call)) << one;
+}
+
+// Where a region is large enough, integer filters take such taps in two halves, which needs the most room.
+constexpr Scene heavyTaps = {
+    .source = {136, 100}, .destination = {120, 90}, .mask = {5, 5}, .takesEveryMode = false, .hasHeavyTaps = true};
+
 TEST(Stack, NoCallTakesMoreThan64KB) {
 #ifdef OVKI_LARGE_FRAMES
     GTEST_SKIP() << "frames are larger in this build";
 #endif
-    for (const Export& function : allExports())
-        forEachCase(function, [](Case& one) {
-            Call call(one);
-            EXPECT_TRUE(staysWithinItsStack(call)) << one;
-        });
+    for (const Export& function : allExports()) {
+        forEachCase(function, expectLittleStack);
+        forEachCase(function, heavyTaps, expectLittleStack);
+    }
 }
 
 }  // namespace

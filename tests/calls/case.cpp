@@ -135,6 +135,8 @@ std::vector<double> Case::numbersOf(const Parameter& parameter) const {
     if (name == "coeffs") return {0.9, 0.1, 1, -0.1, 0.9, 1, 0.001, 0.001, 1};
     if (name == "srcQuad") return {0, 0, right, 0, right, bottom, 0, bottom};
     if (name == "dstQuad" || name == "quad") return {1, 0, right, 1, right - 1, bottom, 0, bottom - 1};
+    if (name == "pKernel" && scene.hasHeavyTaps)
+        return std::vector<double>(scene.mask.width * scene.mask.height, parameter.type == "int16_t" ? 30000 : 40000);
     if (name == "pLevels") return {0, 20, 50, 90};
     if (name == "nLevels") return {4, 4, 4, 4};
     if (name == "lowerLevel") return {0, 0, 0, 0};
@@ -148,6 +150,7 @@ std::ostream& operator<<(std::ostream& out, const Case& one) {
     out << "ovki" << one.function.name << " with source, destination and mask of";
     for (const OvkSize2D size : {one.scene.source, one.scene.destination, one.scene.mask})
         out << ' ' << size.width << 'x' << size.height;
+    if (one.scene.hasHeavyTaps) out << ", heavy taps";
     for (const Case::Choice& choice : one.choices)
         if (choice.count > 1) out << ", " << choice.name << ' ' << choice.value;
     return out;

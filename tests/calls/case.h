@@ -14,6 +14,7 @@ struct Scene {
     bool takesEveryMode = true;
     OvkPoint2D tile = {};
     int picture = 0;  // which of several with other pixels
+    bool hasHeavyTaps = false;
 };
 
 // Many functions go other ways for short rows, small masks and large images.

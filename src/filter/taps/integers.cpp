@@ -42,8 +42,9 @@ struct TapPair {
     std::ptrdiff_t first, second;  // their places in the window, in elements
 };
 
-// Calls use(pairs) with room for so many, and tells whether there was memory for them.
-bool withPairs(int64_t count, bool mayAllocate, const auto& use) {
+// Calls use(pairs) with room for so many, and tells whether there was memory for them. Inlined, it would keep that room
+// on the stack for as long as its caller runs.
+[[gnu::noinline]] bool withPairs(int64_t count, bool mayAllocate, const auto& use) {
     constexpr int few = 768;
     if (count <= few) {
         TapPair pairs[few];
