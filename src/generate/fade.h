@@ -6,6 +6,8 @@
 #include <cstddef>
 #include <numbers>
 
+#include "simd/vec.h"
+
 namespace ovk {
 
 // Writes weight(0), weight(1), ... from both ends. `len` is 3 at least.
@@ -30,7 +32,8 @@ inline void hammingWindow(float* weights, std::ptrdiff_t len) {
     const double angle = 2 * std::numbers::pi / double(len - 1);
     const double once = std::cos(angle), twice = 2 * once, twiceOfTwo = 2 * std::cos(2 * angle);
     double cosine[4];  // of the last four places, times 0.46
-    cosine[0] = 0.46;
+    // A constant would be subtracted by the compiler, in another rounding mode than the caller's.
+    cosine[0] = asWritten(0.46);
     cosine[1] = 0.46 * twice - 0.46 * once;
     cosine[2] = cosine[1] * twice - cosine[0];
     cosine[3] = cosine[2] * twice - cosine[1];

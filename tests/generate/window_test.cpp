@@ -108,10 +108,13 @@ TEST(ImageWindow, OrderOfFactors) {
 }
 
 TEST(ImageWindow, SubtractsUnderADirectedRoundingMode) {
-    std::vector<float> image(16, 1);
-    const ovk::RoundingMode mode(ovk::RoundingMode::down);
-    ASSERT_EQ(ovkiWinHamming_32f_C1IR(image.data(), 16, {4, 4}), ovkOk);
-    EXPECT_EQ(image[0], 0x1.47ae20p-4f);
+    const auto corner = [](auto* fade, int mode) {
+        std::vector<float> image(16, 1);
+        EXPECT_EQ(inMode(mode, [&] { return fade(image.data(), 16, {4, 4}); }), ovkOk);
+        return image[0];
+    };
+    EXPECT_EQ(corner(ovkiWinHamming_32f_C1IR, FE_DOWNWARD), 0x1.47ae20p-4f);
+    EXPECT_EQ(corner(ovkiWinHammingSep_32f_C1IR, FE_UPWARD), 0x1.a36e34p-8f);
 }
 
 TEST(ImageWindow, OrderOfChecks) {
