@@ -64,8 +64,9 @@ void gather(double* result, OvkSize2D roi, OvkPrecisionHint, bool, Image<const T
             std::conditional_t<std::is_same_v<Kind, L1>, Sum<Layout, Magnitude>, ProductSum<Layout, Magnitude>>;
         OfMagnitudes<Kind, Exact> sum;
         foldImage<Layout>(sum, roi, first, more...);
-        const int64_t* totals = sum.totals();
-        for (int c = 0; c < colours<Layout>; ++c) result[c] = uint64_t(totals[c]);  // may be beyond 2^63
+        const int64_t* totals = sum.totals();  // may be beyond 2^63
+        // Clang makes -0 of an unsigned 0 where the caller rounds downwards.
+        for (int c = 0; c < colours<Layout>; ++c) result[c] = std::abs(asWritten(double(uint64_t(totals[c]))));
     }
 }
 

@@ -1,4 +1,5 @@
 #include "tests/kit/numbers.h"
+#include "tests/kit/rounding.h"
 
 namespace {
 
@@ -157,6 +158,15 @@ TEST(Norm, Integers) {
     checkNumbers<double, int32_t>(
         C1, [](auto& a, OvkSize2D roi, double* result) { return ovkiNorm_Inf_32s_C1R(a, a.step, roi, result); },
         [](Channel c, auto& a) { return integerModel(Inf, termsOf<int64_t>(Inf, C1, c, a)); });
+}
+
+TEST(Norm, NoDifferenceIsPlusZeroInEveryRoundingMode) {
+    const uint8_t pixel = 7;
+    for (int mode : {FE_TONEAREST, FE_UPWARD, FE_DOWNWARD, FE_TOWARDZERO}) {
+        double norm = 1;
+        ASSERT_EQ(inMode(mode, [&] { return ovkiNormDiff_L1_8u_C1R(&pixel, 1, &pixel, 1, {1, 1}, &norm); }), ovkOk);
+        EXPECT_PRED2(same<double>, norm, 0.0);
+    }
 }
 
 TEST(Norm, FloatsInTheirOrder) {
