@@ -69,6 +69,8 @@ OvkResult composeConstant(Image<const T> a, T alphaA, Image<const T> b, T alphaB
     if (anyNull(a.data, b.data, dst.data)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegion(roi, op)) return error;
     withColourOperator(op, [&]<class Op, bool multiplied>(Op, std::bool_constant<multiplied>) {
+        if constexpr (std::is_same_v<Op, Over> && !multiplied && std::unsigned_integral<T>)
+            if (alphaB == Opacity<T>::opaque) return mapImage<Layout>(dst, roi, ComposeOverOpaque<T>(alphaA), a, b);
         mapImage<Layout>(dst, roi, ComposeByConstants<T, Op, multiplied>(alphaA, alphaB), a, needed<Op>(a, b));
     });
     return ovkOk;

@@ -149,6 +149,15 @@ template <class T, class Op, bool multiplied> struct ComposeByConstants : Compos
     Vec<T> operator()(Vec<T> a, Vec<T> b) const { return ComposeColours<T, Op, multiplied>{}(a, alphaA, b, alphaB); }
 };
 
+// The same for Over, where the second source is opaque, as in a cross-fade: its colours need not be multiplied.
+template <class T> struct ComposeOverOpaque : Composition<T> {
+    Vec<T> alpha;
+    explicit ComposeOverOpaque(T alpha) : alpha(all<T>(alpha)) {}
+    Vec<T> operator()(Vec<T> a, Vec<T> b) const {
+        return multiplyShares(a, alpha) + multiplyShares(b, all<T>(Opacity<T>::opaque) - alpha);
+    }
+};
+
 // Alphas: they are composed like colours that are multiplied already.
 template <class T, class Op> struct ComposeAlphas : Composition<T> {
     Vec<T> operator()(Vec<T> a, Vec<T> b) const {

@@ -19,6 +19,7 @@ struct Outside {
     template <class V> V operator()(V x, V low, V lowValue, V high, V highValue) const {
         return high < x ? highValue : Below()(x, low, lowValue);
     }
+    template <class V> V operator()(V x, V low, V high) const { return min(max(x, low), high); }
 };
 
 template <class T, class... Levels>
@@ -50,6 +51,13 @@ OvkResult replaceOutside(Image<const T> src, Image<T> dst, OvkSize2D roi, const 
     if (const OvkResult error = check(src, dst, roi, low, lowValue, high, highValue)) return error;
     for (int i = 0; i < colours<Layout>; ++i)
         if (low[i] > high[i]) return ovkErrThresholdOrder;
+    // Most callers clip to the levels, which takes a fraction of the time. Of floats it could change the sign of a
+    // zero.
+    const auto isLevel = [](const T* value, const T* level) {
+        return std::equal(value, value + colours<Layout>, level);
+    };
+    if (std::is_integral_v<T> && isLevel(lowValue, low) && isLevel(highValue, high))
+        return replace<Outside, Layout>(src, dst, roi, low, high);
     return replace<Outside, Layout>(src, dst, roi, low, lowValue, high, highValue);
 }
 

@@ -48,6 +48,7 @@ public:
     template <int n> Block<Z, n> head(int) const { return at<n>(0); }
     ImageOrPixel from(std::ptrdiff_t i) const { return {image.from(i & positionMask, 0), positionMask}; }
     ImageOrPixel row(int y) const { return {image.from(0, y), positionMask}; }
+    void moveDown() { image = image.from(0, 1); }
     bool isDense(std::ptrdiff_t len) const { return positionMask == 0 || image.isDense(len); }
 
 private:

@@ -15,6 +15,7 @@ template <First first> struct BitRow {
     using Element = int8_t;
     const uint8_t* p;
     std::ptrdiff_t offset;
+    std::ptrdiff_t step = 0;
 
     template <int n> Vec<int8_t> at(std::ptrdiff_t i) const {
         static_assert(n == 16);
@@ -36,12 +37,13 @@ template <First first> struct BitRow {
         std::memcpy(bytes, p + offset / 8, (shift + count + 7) / 8);
         return BitRow{bytes, shift}.template at<n>(0);
     }
-    BitRow from(std::ptrdiff_t i) const { return {p, offset + i}; }
+    BitRow from(std::ptrdiff_t i) const { return {p, offset + i, step}; }
+    void moveDown() { p = offsetBytes(p, step); }
 };
 template <First first> struct BitImage {
     Image<const uint8_t> bytes;
     int offset;
-    BitRow<first> row(int y) const { return {bytes.line(y), offset}; }
+    BitRow<first> row(int y) const { return {bytes.line(y), offset, bytes.step}; }
     bool isDense(std::ptrdiff_t) const { return false; }
 };
 

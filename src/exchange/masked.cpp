@@ -7,9 +7,11 @@
 namespace ovk {
 namespace {
 
-// What a mask selects often lies in one place: a row is worked on from there to there.
+// What a mask selects often lies in one place: a row of so many pixels is worked on from there to there.
+constexpr int leastToSearch = 64;
+
 Range selectedRange(const uint8_t* mask, int width) {
-    constexpr int n = 64;
+    constexpr int n = leastToSearch;
     const auto selectsNone = [](const uint8_t* m) {
         return allOf((load(m) | load(m + 16) | load(m + 32) | load(m + 48)) == 0);
     };
@@ -30,6 +32,8 @@ void replaceSelected(Interleaved<T, Layout::channels> dst, OvkSize2D roi, Source
         }
         return old;
     };
+    if (roi.width < leastToSearch)
+        return mapPixelRows(dst.row(0), roi.width, roi.height, replace, dst.row(0), source.row(0), mask.row(0));
     for (int y = 0; y < roi.height; ++y) {
         const Range range = selectedRange(mask.row(y).p, roi.width);
         if (range.begin == range.end) continue;

@@ -2,42 +2,68 @@
 #include <q3/exchange/mirror.h>
 
 #include "exchange/mirror.h"
+#include "frame/pixel.h"
 
 namespace ovk {
 namespace {
 
 template <class Layout, class T> void mirror(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMirrorAxis axis) {
-    for (int y = 0; y < roi.height; ++y) {
-        const int to = axis == ovkMirrorLeftRight ? y : roi.height - 1 - y;
-        moveRow<Layout>(dst.line(to), src.line(y), roi.width, axis != ovkMirrorTopBottom);
+    const Interleaved<T, Layout::channels> result{dst};
+    if (axis == ovkMirrorLeftRight) return reverseRows<Layout>(result.row(0), roi, src);
+    if (axis == ovkMirrorBoth) {
+        PixelRow<T, Layout::channels> fromBelow = result.row(roi.height - 1);
+        fromBelow.step = -fromBelow.step;
+        return reverseRows<Layout>(fromBelow, roi, src);
     }
+    for (int y = 0; y < roi.height; ++y)
+        copyPixels(asPixels<Layout>(dst).line(roi.height - 1 - y), asPixels<Layout>(src).line(y), roi.width);
 }
 
 // Exchanges as many pixels at a as at b, which do not overlap. `reversed` gives both the opposite order.
-template <class Layout, class T> void exchange(T* a, T* b, std::ptrdiff_t count, bool reversed) {
-    constexpr int channels = Layout::channels;
-    using WholePixels = std::conditional_t<Layout::keepsAlpha, C4, Layout>;
-    T piece[512 * channels];
-    for (std::ptrdiff_t i = 0, n; i < count; i += n) {
-        n = std::min<std::ptrdiff_t>(512, count - i);
-        T* partner = b + (reversed ? count - i - n : i) * channels;
-        moveRow<WholePixels>(piece, a + i * channels, n, reversed);
-        moveRow<Layout>(a + i * channels, partner, n, reversed);
-        moveRow<Layout>(partner, piece, n, false);
+template <class Layout, bool reversed, class T>
+[[gnu::noinline, gnu::flatten]] void exchange(T* a, T* b, std::ptrdiff_t count) {
+    constexpr int channels = Layout::channels, n = lanes<T>;
+    using Destination = PixelRow<T, channels>;
+    using Source = std::conditional_t<reversed, ReversedRow<T, channels>, Destination>;
+    const auto sourceOn = [](T* row, std::ptrdiff_t width) {
+        if constexpr (reversed) return Source{row, width};
+        else return Source{{row}};
+    };
+    const auto result = [](const auto& old, const auto& pixels) {
+        if constexpr (Layout::keepsAlpha) return keepingAlpha<T>(std::identity())(old, pixels);
+        else return pixels;
+    };
+    const Destination toA{{a}}, toB{{b}};
+    const Source fromA = sourceOn(a, count), fromB = sourceOn(b, count);
+    std::ptrdiff_t i = 0;
+    for (; i <= count - n; i += n) {
+        const std::ptrdiff_t partner = reversed ? count - i - n : i;
+        const auto ofA = result(toA.template at<n>(i), fromB.template at<n>(i));
+        const auto ofB = result(toB.template at<n>(partner), fromA.template at<n>(partner));
+        toA.template store<n>(i, ofA), toB.template store<n>(partner, ofB);
+    }
+    if (const int rest = count - i; rest > 0) {
+        const Destination endA = toA.from(i), endB = toB.from(reversed ? 0 : i);
+        const auto ofA = result(endA.template head<n>(rest), sourceOn(endB.plane[0], rest).template head<n>(rest));
+        const auto ofB = result(endB.template head<n>(rest), sourceOn(endA.plane[0], rest).template head<n>(rest));
+        endA.template storeHead<n>(rest, ofA), endB.template storeHead<n>(rest, ofB);
     }
 }
 
 template <class Layout, class T> void mirror(Image<T> image, OvkSize2D roi, OvkMirrorAxis axis) {
     const std::ptrdiff_t half = roi.width / 2;
     const auto reverseRow = [&](T* row) {
-        exchange<Layout>(row, row + (roi.width - half) * Layout::channels, half, true);
+        exchange<Layout, true>(row, row + (roi.width - half) * Layout::channels, half);
     };
     if (axis == ovkMirrorLeftRight) {
         for (int y = 0; y < roi.height; ++y) reverseRow(image.line(y));
         return;
     }
-    for (int y = 0; y < roi.height / 2; ++y)
-        exchange<Layout>(image.line(y), image.line(roi.height - 1 - y), roi.width, axis == ovkMirrorBoth);
+    for (int y = 0; y < roi.height / 2; ++y) {
+        T *const upper = image.line(y), *const lower = image.line(roi.height - 1 - y);
+        if (axis == ovkMirrorBoth) exchange<Layout, true>(upper, lower, roi.width);
+        else exchange<Layout, false>(upper, lower, roi.width);
+    }
     if (axis == ovkMirrorBoth && roi.height % 2) reverseRow(image.line(roi.height / 2));
 }
 

@@ -1,4 +1,4 @@
-// A row of pixels to another place, as it is or reversed.
+// Rows of pixels to another place, each reversed.
 #pragma once
 
 #include <functional>
@@ -8,19 +8,11 @@
 
 namespace ovk {
 
-template <class Layout, class T> void moveRow(T* dst, const T* src, std::ptrdiff_t width, bool reversed) {
-    constexpr int channels = Layout::channels;
-    const PixelRow<T, channels> result{dst};
-    const PixelRow<const T, channels> pixels{src};
-    const ReversedRow<T, channels> backwards{src, width};
-    const std::identity same;
-    if constexpr (Layout::keepsAlpha) {
-        if (reversed) mapPixelRow(result, width, keepingAlpha<T>(same), result, backwards);
-        else mapPixelRow(result, width, keepingAlpha<T>(same), result, pixels);
-    } else {
-        if (reversed) mapPixelRow(result, width, same, backwards);
-        else std::memcpy(dst, src, width * channels * sizeof(T));
-    }
+template <class Layout, class T>
+void reverseRows(const PixelRow<T, Layout::channels>& dst, OvkSize2D roi, Image<const T> src) {
+    const auto backwards = Reversed<T, Layout::channels>{src, roi.width}.row(0);
+    if constexpr (Layout::keepsAlpha)
+        mapPixelRows(dst, roi.width, roi.height, keepingAlpha<T>(std::identity()), dst, backwards);
+    else mapPixelRows(dst, roi.width, roi.height, std::identity(), backwards);
 }
-
 }  // namespace ovk

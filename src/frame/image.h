@@ -63,7 +63,7 @@ template <class T> struct Image {
     Image from(std::ptrdiff_t x, int y) const { return {line(y) + x, step}; }
 
     // An image is an operand of the loops (operand.h).
-    Row<std::remove_const_t<T>> row(int y) const { return {line(y)}; }
+    Row<std::remove_const_t<T>> row(int y) const { return {line(y), step}; }
     bool isDense(std::ptrdiff_t len) const { return step == len * (int)sizeof(T); }
 };
 

@@ -1,5 +1,5 @@
 // What the loops (rows.h, pixelrows.h) ask of everything that they go through. Positions and counts are in elements for
-// mapRow and in pixels for mapPixelRow.
+// mapRows and in pixels for mapPixelRows.
 #pragma once
 
 #include <concepts>
@@ -20,9 +20,11 @@ concept RowOperand = requires(const R row, std::ptrdiff_t i, int count) {
     row.template head<16>(count);
     // The row from position i on.
     { row.from(i) } -> std::same_as<R>;
+    // Becomes the row below.
+    requires requires(R moving) { moving.moveDown(); };
 };
 
-// mapRow takes three blocks a step. group<n, k>(i) is at<n>(i) for the k-th of them, so that what repeats with every
+// mapRows takes three blocks a step. group<n, k>(i) is at<n>(i) for the k-th of them, so that what repeats with every
 // pixel knows its phase at compile time.
 template <class R>
 concept GroupedRowOperand = RowOperand<R> && requires(const R row, std::ptrdiff_t i) {

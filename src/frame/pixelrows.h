@@ -20,6 +20,7 @@ template <class T, int channels, int planes = 1> struct PixelRow {
     template <int n> using Pixels = Block<Element, n * channels * planes>;
 
     T* plane[planes];
+    std::ptrdiff_t step = 0;  // of all planes, to the row below, in bytes
 
     template <int n> Pixels<n> at(std::ptrdiff_t i) const {
         Pixels<n> block;
@@ -28,28 +29,31 @@ template <class T, int channels, int planes = 1> struct PixelRow {
         return block;
     }
     template <int n> Pixels<n> head(int count) const {
-        Element buffer[planes][n * channels];
+        Pixels<n> block;
         for (int p = 0; p < planes; ++p) {
-            std::memcpy(buffer[p], plane[p], count * channels * sizeof(T));
-            // By pointers, because g++ 16 warns of indices here. std::copy_n makes short rows up to 3 times as slow.
-            Element* const end = buffer[p] + n * channels;
-            for (Element* e = buffer[p] + count * channels; e < end; ++e) *e = e[-channels];
+            const auto ofPlane = loadShortBlock<Element, n * channels, channels>(plane[p], count * channels);
+            for (int v = 0; v < vectors<n>; ++v) part(block, p * vectors<n> + v) = part(ofPlane, v);
         }
-        return loadBlock<Element, n * channels * planes>(buffer[0]);
+        return block;
     }
     PixelRow from(std::ptrdiff_t i) const {
         PixelRow row = *this;
         for (T*& p : row.plane) p += i * channels;
         return row;
     }
+    void moveDown() {
+        for (T*& p : plane) p = offsetBytes(p, step);
+    }
 
     template <int n> void store(std::ptrdiff_t i, const Pixels<n>& block) const {
         for (int v = 0; v < vectors<n> * planes; ++v) ovk::store(address<n>(i, v), part(block, v));
     }
     template <int n> void storeHead(int count, const Pixels<n>& block) const {
-        Element buffer[planes][n * channels];
-        storeBlock<Element, n * channels * planes>(buffer[0], block);
-        for (int p = 0; p < planes; ++p) std::memcpy(plane[p], buffer[p], count * channels * sizeof(T));
+        for (int p = 0; p < planes; ++p) {
+            Block<Element, n * channels> ofPlane;
+            for (int v = 0; v < vectors<n>; ++v) part(ofPlane, v) = part(block, p * vectors<n> + v);
+            storeShortBlock<Element, n * channels>(plane[p], count * channels, ofPlane);
+        }
     }
 
 private:
@@ -60,31 +64,50 @@ private:
     }
 };
 
-// One row. The last block overlaps the one before it; it is computed first and stored last, which keeps a destination
-// that is also a source exact.
+// Some rows, whose operands are given for the first. The last block overlaps the one before it; it is computed first
+// and stored last, which keeps a destination that is also a source exact.
 template <class Destination, class Op, RowOperand... Sources>
-[[gnu::noinline]] void mapPixelRow(Destination dst, std::ptrdiff_t len, Op op, Sources... source) {
+[[gnu::noinline]] void mapPixelRows(Destination dst, std::ptrdiff_t len, int height, Op op, Sources... source) {
     constexpr int n =
         std::max({wantedAtOnce<Op>(), lanes<typename Destination::Element>, lanes<typename Sources::Element>...});
-    if (len < n) return dst.template storeHead<n>(len, op(source.template head<n>(len)...));
-    const auto last = op(source.template at<n>(len - n)...);
+    if (len < 1 || height < 1) return;
+    while (true) {
+        if (len < n) {
+            dst.template storeHead<n>(len, op(source.template head<n>(len)...));
+        } else {
+            const auto last = op(source.template at<n>(len - n)...);
 #pragma GCC unroll 2
-    for (std::ptrdiff_t i = 0; i < len - n; i += n) dst.template store<n>(i, op(source.template at<n>(i)...));
-    dst.template store<n>(len - n, last);
+            for (std::ptrdiff_t i = 0; i < len - n; i += n) dst.template store<n>(i, op(source.template at<n>(i)...));
+            dst.template store<n>(len - n, last);
+        }
+        if (--height == 0) return;
+        dst.moveDown();
+        (source.moveDown(), ...);
+    }
+}
+template <class Destination, class Op, RowOperand... Sources>
+inline void mapPixelRow(const Destination& dst, std::ptrdiff_t len, const Op& op, const Sources&... source) {
+    mapPixelRows(dst, len, inRegister(1), op, source...);
 }
 
 // The same for a destination that outgrows the cache: computed piece by piece in the cache, and moved out from there.
 template <class T, int channels, int planes, class Op, RowOperand... Sources>
-void mapPixelRowPastCache(PixelRow<T, channels, planes> dst, std::ptrdiff_t len, const Op& op,
-                          const Sources&... source) {
+void mapPixelRowsPastCache(PixelRow<T, channels, planes> dst, std::ptrdiff_t len, int height, const Op& op,
+                           Sources... source) {
     constexpr std::ptrdiff_t size = 1024;
     T piece[planes][size * channels];
     PixelRow<T, channels, planes> inCache;
     for (int p = 0; p < planes; ++p) inCache.plane[p] = piece[p];
-    for (std::ptrdiff_t i = 0; i < len; i += size) {
-        const std::ptrdiff_t n = std::min(size, len - i);
-        mapPixelRow(inCache, n, op, source.from(i)...);
-        for (int p = 0; p < planes; ++p) copyPastCache(dst.plane[p] + i * channels, piece[p], n * channels * sizeof(T));
+    while (true) {
+        for (std::ptrdiff_t i = 0; i < len; i += size) {
+            const std::ptrdiff_t n = std::min(size, len - i);
+            mapPixelRow(inCache, n, op, source.from(i)...);
+            for (int p = 0; p < planes; ++p)
+                copyPastCache(dst.plane[p] + i * channels, piece[p], n * channels * sizeof(T));
+        }
+        if (--height == 0) return fencePastCache();
+        dst.moveDown();
+        (source.moveDown(), ...);
     }
 }
 
@@ -94,7 +117,7 @@ template <class T, int channels> struct Interleaved : Image<T> {
     static constexpr int pixelBytes = channels * sizeof(T);
     bool isNull() const { return !this->data; }
     bool isDense(int width) const { return Image<T>::isDense(std::ptrdiff_t{width} * channels); }
-    PixelRow<T, channels> row(int y) const { return {{this->line(y)}}; }
+    PixelRow<T, channels> row(int y) const { return {{this->line(y)}, this->step}; }
 };
 template <class T, int planes> struct Planar {
     static constexpr int pixelBytes = planes * sizeof(T);
@@ -105,6 +128,7 @@ template <class T, int planes> struct Planar {
     Image<T> plane(int p) const { return {data[p], step}; }
     PixelRow<T, 1, planes> row(int y) const {
         PixelRow<T, 1, planes> row;
+        row.step = step;
         for (int p = 0; p < planes; ++p) row.plane[p] = plane(p).line(y);
         return row;
     }
@@ -116,11 +140,8 @@ void mapPixels(const Destination& dst, OvkSize2D roi, const Op& op, const Source
     std::ptrdiff_t len = roi.width;
     if (dst.isDense(roi.width) && (source.isDense(roi.width) && ...)) len *= roi.height, roi.height = 1;
     const bool pastCache = outgrowsCache(len * roi.height * Destination::pixelBytes);
-    for (int y = 0; y < roi.height; ++y) {
-        if (pastCache) mapPixelRowPastCache(dst.row(y), len, op, source.row(y)...);
-        else mapPixelRow(dst.row(y), len, op, source.row(y)...);
-    }
-    if (pastCache) fencePastCache();
+    if (pastCache) mapPixelRowsPastCache(dst.row(0), len, roi.height, op, source.row(0)...);
+    else mapPixelRows(dst.row(0), len, roi.height, op, source.row(0)...);
 }
 
 // The same for an image of a layout, which may keep its alpha.

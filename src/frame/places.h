@@ -17,6 +17,7 @@ struct Place {
     template <int n, int k> Place group(std::ptrdiff_t i) const { return at<n>(i); }
     template <int n> Place head(int count) const { return {y, first, count}; }
     Place from(std::ptrdiff_t i) const { return {y, first + i}; }
+    void moveDown() { ++y; }
     Place row(int y) const { return {y}; }
     bool isDense(std::ptrdiff_t) const { return false; }
 };
@@ -33,14 +34,28 @@ struct Columns {
     template <int n, int k> Block<int32_t, n> group(std::ptrdiff_t i) const { return at<n>(i); }
     template <int n> Block<int32_t, n> head(int) const { return at<n>(0); }
     Columns from(std::ptrdiff_t i) const { return {first + (int)i}; }
+    void moveDown() {}
     Columns row(int) const { return *this; }
     bool isDense(int) const { return false; }
 };
 
 // One value for all pixels of a row, as an operand: a function of the row's number.
+template <class Function> struct ValueOfRow {
+    using Element = std::invoke_result_t<Function, int>;
+    Function function;
+    int y;
+    Element value = function(y);
+
+    template <int n> Block<Element, n> at(std::ptrdiff_t) const {
+        return eachVector(Block<Element, n>{}, [&](auto) { return all(value); });
+    }
+    template <int n> Block<Element, n> head(int) const { return at<n>(0); }
+    ValueOfRow from(std::ptrdiff_t) const { return *this; }
+    void moveDown() { value = function(++y); }
+};
 template <class Function> struct EveryRow {
     Function value;
-    auto row(int y) const { return PerChannel<decltype(value(y)), 1>(value(y)); }
+    ValueOfRow<Function> row(int y) const { return {value, y}; }
     bool isDense(int) const { return false; }
 };
 template <class Function> EveryRow(Function) -> EveryRow<Function>;

@@ -27,19 +27,15 @@ template <int bytes> inline void readAhead(const void* p) {
 template <class T> struct Row {
     using Element = T;
     const T* p;
+    std::ptrdiff_t step = 0;  // to the row below, in bytes
     template <int n> Block<T, n> at(std::ptrdiff_t i) const { return loadBlock<T, n>(p + i); }
     template <int n, int k> Block<T, n> group(std::ptrdiff_t i) const {
         readAhead<n * sizeof(T)>(p + i);
         return loadBlock<T, n>(p + i);
     }
-    template <int n> Block<T, n> head(int count) const {
-        T buffer[n];
-        std::memcpy(buffer, p, sizeof(T));  // a row may start at any address
-        std::fill(buffer + 1, buffer + n, buffer[0]);
-        std::memcpy(buffer, p, count * sizeof(T));
-        return loadBlock<T, n>(buffer);
-    }
-    Row from(std::ptrdiff_t i) const { return {p + i}; }
+    template <int n> Block<T, n> head(int count) const { return loadShortBlock<T, n>(p, count); }
+    Row from(std::ptrdiff_t i) const { return {p + i, step}; }
+    void moveDown() { p = offsetBytes(p, step); }
 };
 
 // One constant per channel as an operand: it repeats with every pixel, and is the same in every row.
@@ -60,6 +56,7 @@ public:
     }
     template <int n> Block<T, n> head(int) const { return at<n>(0); }
     PerChannel from(std::ptrdiff_t i) const { return i % channels == 0 ? *this : PerChannel(pattern + i % channels); }
+    void moveDown() {}
     const PerChannel& row(int) const { return *this; }
     bool isDense(std::ptrdiff_t) const { return true; }
 
@@ -83,40 +80,56 @@ template <class Op> constexpr int wantedAtOnce() {
     else return 1;
 }
 
-// dst[i] = op(source[i]...) for one row. The last block overlaps the one before it, so that op needs no scalar twin; it
-// is computed first and stored last, which keeps a destination that is also a source exact. Three blocks a step let the
-// pattern of three-channel constants stay in registers; the arguments are copies, so that no store can be taken to
-// change them. Nothing that op calls stays a call, which would take vectors through memory.
+// dst[i] = op(source[i]...) for some rows, whose operands are given for the first. The last block overlaps the one
+// before it, so that op needs no scalar twin; it is computed first and stored last, which keeps a destination that is
+// also a source exact. Three blocks a step let the pattern of three-channel constants stay in registers; the arguments
+// are copies, so that no store can be taken to change them. Nothing that op calls stays a call, which would take
+// vectors through memory.
 template <class T, class Op, GroupedRowOperand... Sources>
-[[gnu::noinline, gnu::flatten]] void mapRow(T* dst, std::ptrdiff_t len, Op op, Sources... source) {
+[[gnu::noinline, gnu::flatten]] void mapRows(Image<T> dst, std::ptrdiff_t len, int height, Op op, Sources... source) {
     constexpr int n = std::max({wantedAtOnce<Op>(), lanes<T>, lanes<typename Sources::Element>...});
-    if (len < n) {
-        T buffer[n];
-        storeBlock<T, n>(buffer, op(source.template head<n>(len)...));
-        std::memcpy(dst, buffer, len * sizeof(T));
-        return;
+    if (len < 1 || height < 1) return;
+    while (true) {
+        T* const row = dst.data;
+        if (len < n) {
+            storeShortBlock<T, n>(row, len, op(source.template head<n>(len)...));
+        } else {
+            const Block<T, n> last = op(source.template at<n>(len - n)...);
+            std::ptrdiff_t i = 0;
+            for (; wantedAtOnce<Op>() == 1 && i < len - 3 * n; i += 3 * n) {
+                const Block<T, n> a = op(source.template group<n, 0>(i)...);
+                const Block<T, n> b = op(source.template group<n, 1>(i + n)...);
+                const Block<T, n> c = op(source.template group<n, 2>(i + 2 * n)...);
+                storeBlock<T, n>(row + i, a), storeBlock<T, n>(row + i + n, b), storeBlock<T, n>(row + i + 2 * n, c);
+            }
+            for (; i < len - n; i += n) storeBlock<T, n>(row + i, op(source.template at<n>(i)...));
+            storeBlock<T, n>(row + len - n, last);
+        }
+        if (--height == 0) return;
+        dst = dst.from(0, 1);
+        (source.moveDown(), ...);
     }
-    const Block<T, n> last = op(source.template at<n>(len - n)...);
-    std::ptrdiff_t i = 0;
-    for (; wantedAtOnce<Op>() == 1 && i < len - 3 * n; i += 3 * n) {
-        const Block<T, n> a = op(source.template group<n, 0>(i)...);
-        const Block<T, n> b = op(source.template group<n, 1>(i + n)...);
-        const Block<T, n> c = op(source.template group<n, 2>(i + 2 * n)...);
-        storeBlock<T, n>(dst + i, a), storeBlock<T, n>(dst + i + n, b), storeBlock<T, n>(dst + i + 2 * n, c);
-    }
-    for (; i < len - n; i += n) storeBlock<T, n>(dst + i, op(source.template at<n>(i)...));
-    storeBlock<T, n>(dst + len - n, last);
+}
+template <class T, class Op, GroupedRowOperand... Sources>
+inline void mapRow(T* dst, std::ptrdiff_t len, const Op& op, const Sources&... source) {
+    // For constants, the compiler would make loops of their own.
+    mapRows(Image<T>{dst, inRegister(0)}, len, inRegister(1), op, source...);
 }
 
 // The same for a destination that outgrows the cache: computed piece by piece in the cache, and moved out from there.
 template <class T, class Op, GroupedRowOperand... Sources>
-inline void mapRowPastCache(T* dst, std::ptrdiff_t len, const Op& op, const Sources&... source) {
+void mapRowsPastCache(Image<T> dst, std::ptrdiff_t len, int height, const Op& op, Sources... source) {
     constexpr std::ptrdiff_t size = 12 * 256;  // whole pixels of every layout
     T piece[size];
-    for (std::ptrdiff_t i = 0; i < len; i += size) {
-        const std::ptrdiff_t n = std::min(size, len - i);
-        mapRow(piece, n, op, source.from(i)...);
-        copyPastCache(dst + i, piece, n * sizeof(T));
+    while (true) {
+        for (std::ptrdiff_t i = 0; i < len; i += size) {
+            const std::ptrdiff_t n = std::min(size, len - i);
+            mapRow(piece, n, op, source.from(i)...);
+            copyPastCache(dst.data + i, piece, n * sizeof(T));
+        }
+        if (--height == 0) return fencePastCache();
+        dst = dst.from(0, 1);
+        (source.moveDown(), ...);
     }
 }
 
@@ -141,18 +154,12 @@ void mapImage(Image<T> dst, OvkSize2D roi, const Op& op, const Sources&... sourc
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     if (dst.isDense(len) && (source.isDense(len) && ...)) len *= roi.height, roi.height = 1;
     const bool pastCache = outgrowsCache(len * roi.height * (std::ptrdiff_t)sizeof(T));
-    const auto run = [&](int y, const auto& rowOp, const auto&... row) {
-        if (pastCache) mapRowPastCache(dst.line(y), len, rowOp, row...);
-        else mapRow(dst.line(y), len, rowOp, row...);
+    const auto run = [&](const auto& rowOp, const auto&... row) {
+        if (pastCache) mapRowsPastCache(dst, len, roi.height, rowOp, row...);
+        else mapRows(dst, len, roi.height, rowOp, row...);
     };
-    for (int y = 0; y < roi.height; ++y) {
-        if constexpr (Layout::keepsAlpha) {
-            run(y, keepingAlpha<T>(op), dst.row(y), source.row(y)...);
-        } else {
-            run(y, op, source.row(y)...);
-        }
-    }
-    if (pastCache) fencePastCache();
+    if constexpr (Layout::keepsAlpha) run(keepingAlpha<T>(op), dst.row(0), source.row(0)...);
+    else run(op, source.row(0)...);
 }
 
 }  // namespace ovk

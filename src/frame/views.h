@@ -11,22 +11,33 @@ template <class T, int channels> struct ReversedRow {
     using Element = T;
     const T* p;
     std::ptrdiff_t width;
+    std::ptrdiff_t step = 0;
 
     template <int n> auto at(std::ptrdiff_t i) const {
-        constexpr auto source = [](int k) { return (n - 1 - k / channels) * channels + k % channels; };
-        return reorder<n * channels, source>(loadBlock<T, n * channels>(p + (width - i - n) * channels));
+        return reversed<n>(loadBlock<T, n * channels>(p + (width - i - n) * channels));
     }
     template <int n> auto head(int count) const {
-        T buffer[n * channels] = {};
-        std::memcpy(buffer + (n - count) * channels, p + (width - count) * channels, count * channels * sizeof(T));
-        return ReversedRow{buffer, n}.template at<n>(0);
+        // The pixels stand at the end of the block, so that they come first when it is reversed.
+        const char* const first = (const char*)(p + (width - count) * channels);
+        const int before = (n - count) * channels * sizeof(T);
+        Block<T, n * channels> block{};
+        for (int v = 0; v < n * channels / lanes<T>; ++v)
+            if (const int end = 16 * (v + 1) - before; end > 0)
+                part(block, v) = (Vec<T>)loadAtEnd<sizeof(T)>(first + std::max(end - 16, 0), std::min(end, 16));
+        return reversed<n>(block);
     }
-    ReversedRow from(std::ptrdiff_t i) const { return {p, width - i}; }
+    ReversedRow from(std::ptrdiff_t i) const { return {p, width - i, step}; }
+    void moveDown() { p = offsetBytes(p, step); }
+
+private:
+    template <int n> [[gnu::always_inline]] static auto reversed(const Block<T, n * channels>& pixels) {
+        return reorder<n * channels, [](int k) { return (n - 1 - k / channels) * channels + k % channels; }>(pixels);
+    }
 };
 template <class T, int channels> struct Reversed : Image<const T> {
     int width;
     bool isDense(int) const { return false; }
-    ReversedRow<T, channels> row(int y) const { return {this->line(y), width}; }
+    ReversedRow<T, channels> row(int y) const { return {this->line(y), width, this->step}; }
 };
 
 // One channel of interleaved pixels as an operand. p points at it in the first pixel, and nothing is read behind it in
@@ -34,6 +45,7 @@ template <class T, int channels> struct Reversed : Image<const T> {
 template <class T, int channels> struct ChannelRow {
     using Element = T;
     const T* p;
+    std::ptrdiff_t step = 0;
 
     template <int n> Block<T, n> at(std::ptrdiff_t i) const {
         constexpr int count = n * channels, last = count - lanes<T>, early = channels - 1;
@@ -48,11 +60,12 @@ template <class T, int channels> struct ChannelRow {
         for (int i = 0; i < n; ++i) buffer[i] = p[std::min(i, count - 1) * channels];
         return loadBlock<T, n>(buffer);
     }
-    ChannelRow from(std::ptrdiff_t i) const { return {p + i * channels}; }
+    ChannelRow from(std::ptrdiff_t i) const { return {p + i * channels, step}; }
+    void moveDown() { p = offsetBytes(p, step); }
 };
 template <class T, int channels> struct OneChannel : Image<const T> {
     bool isDense(int width) const { return Image<const T>::isDense(std::ptrdiff_t{width} * channels); }
-    ChannelRow<T, channels> row(int y) const { return {this->line(y)}; }
+    ChannelRow<T, channels> row(int y) const { return {this->line(y), this->step}; }
 };
 
 // A mask with a byte for each pixel, as an operand: it gives ones in all bits of the pixels that a byte other than 0
@@ -60,14 +73,12 @@ template <class T, int channels> struct OneChannel : Image<const T> {
 template <class T, int channels> struct MaskRow {
     using Element = T;
     const uint8_t* p;
+    std::ptrdiff_t step = 0;
 
     template <int n> auto at(std::ptrdiff_t i) const { return spread<n>(loadFirst<n>(p + i)); }
-    template <int n> auto head(int count) const {
-        uint8_t buffer[16] = {};
-        std::memcpy(buffer, p, count);
-        return spread<n>(load(buffer));
-    }
-    MaskRow from(std::ptrdiff_t i) const { return {p + i}; }
+    template <int n> auto head(int count) const { return spread<n>(loadShortBlock<uint8_t, 16>(p, count)); }
+    MaskRow from(std::ptrdiff_t i) const { return {p + i, step}; }
+    void moveDown() { p = offsetBytes(p, step); }
 
 private:
     template <int n> static Block<T, n * channels> spread(Vec<uint8_t> mask) {
@@ -80,7 +91,7 @@ private:
 };
 template <class T, int channels> struct Mask : Image<const uint8_t> {
     bool isDense(int width) const { return step == width; }
-    MaskRow<T, channels> row(int y) const { return {line(y)}; }
+    MaskRow<T, channels> row(int y) const { return {line(y), step}; }
 };
 
 // One pixel as an operand: the same everywhere, in every row.
@@ -94,6 +105,7 @@ template <class T, int channels> struct EveryPixel {
     }
     template <int n> auto head(int) const { return at<n>(0); }
     EveryPixel from(std::ptrdiff_t) const { return *this; }
+    void moveDown() {}
     EveryPixel row(int) const { return *this; }
     bool isDense(int) const { return true; }
 };

@@ -47,6 +47,7 @@ template <class T, int channels> struct Windows {
     template <int n> Window<T, channels, n, true> at(std::ptrdiff_t i) const { return {rows.from(i, 0)}; }
     template <int n> Window<T, channels, n, false> head(int count) const { return {rows, count}; }
     Windows from(std::ptrdiff_t i) const { return {rows.from(i, 0)}; }
+    void moveDown() { rows = rows.from(0, 1); }
     Windows row(int y) const { return {rows.from(0, y)}; }
     bool isDense(std::ptrdiff_t) const { return false; }
 };

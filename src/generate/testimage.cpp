@@ -80,11 +80,12 @@ template <class T> Vec<double> spread(Vec<double> sine) {
     return std::is_integral_v<T> && std::is_signed_v<T> ? sine * scale : (sine + 1) * scale;
 }
 
-// The rings by the column and the square of the distance in y from their centre.
+// The rings by the column and the square of the distance in y from their centre. The formula is long, and the loop
+// would hold it several times.
 template <class Layout, class T> struct Rings {
     static constexpr int atOnce = 16;
     double centreX, divisor;
-    auto operator()(const auto& x, const auto& squareY) const {
+    [[gnu::noinline]] auto operator()(const auto& x, const auto& squareY) const {
         const auto phase = eachVector(convert<double>(x), squareY, [this](auto x, auto squareY) {
             return ((x - centreX) * (x - centreX) + squareY) * (2 * std::numbers::pi) / divisor;
         });

@@ -37,6 +37,39 @@ template <class T, int n> inline void storeBlock(T* p, const Block<T, n>& block)
     for (int i = 0; i < n / lanes<T>; ++i) store(reinterpret_cast<Scalar<T>*>(p + i * lanes<T>), part(block, i));
 }
 
+// The same for a row of only `count` elements, fewer than n: the last of its pixels repeats behind them. Pixels of
+// unknown size count as four elements. Blocks of several vectors come and go by a call, which all loops share.
+template <class T, int n, int pixel> inline Block<T, n> makeShortBlock(const T* p, int count) {
+    constexpr int leastPixel = std::max(pixel, 1) * sizeof(T),
+                  repeated = pixel ? leastPixel : std::min(4 * leastPixel, 16);
+    const ShortRow<leastPixel, repeated> row(p, count * sizeof(T));
+    Block<T, n> block;
+    [&]<int... i>(std::integer_sequence<int, i...>) {
+        ((part(block, i) = (Vec<Scalar<T>>)row.template vector<i>()), ...);
+    }
+    (std::make_integer_sequence<int, n / lanes<T>>());
+    return block;
+}
+template <class T, int n, int pixel> [[gnu::noinline]] Block<T, n> callForShortBlock(const T* p, int count) {
+    return makeShortBlock<T, n, pixel>(p, count);
+}
+template <class T, int n, int pixel = 0> inline Block<T, n> loadShortBlock(const T* p, int count) {
+    if (count < 1 || count >= n) __builtin_unreachable();
+    if constexpr (n == lanes<T>) return makeShortBlock<T, n, pixel>(p, count);
+    else return callForShortBlock<T, n, pixel>(p, count);
+}
+
+template <class S> [[gnu::noinline]] void storeShortVectors(S* p, int count, const Vec<S>* vectors) {
+    for (; count > 0; p += lanes<S>, count -= lanes<S>) storeSome(p, count, *vectors++);
+}
+template <class T, int n> inline void storeShortBlock(T* p, int count, const Block<T, n>& block) {
+    if (count < 1 || count >= n) __builtin_unreachable();
+    using S = Scalar<T>;
+    const int scalars = count * int(sizeof(T) / sizeof(S));
+    if constexpr (n == lanes<T>) storeSome(reinterpret_cast<S*>(p), scalars, block);
+    else storeShortVectors(reinterpret_cast<S*>(p), scalars, block.part);
+}
+
 // f of every vector of a block, or of the vectors at the same place in two.
 template <class B, class F> inline B eachVector(B block, const F& f) {
     for (int i = 0; i < (int)(sizeof block / 16); ++i) part(block, i) = f(part(block, i));

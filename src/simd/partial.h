@@ -2,6 +2,7 @@
 #pragma once
 
 #include <algorithm>
+#include <array>
 
 #include "simd/number.h"
 #include "simd/vec.h"
@@ -25,22 +26,90 @@ template <int n> inline Vec<uint8_t> loadFirst(const void* p) {
 }
 template <int n, class V> inline void storeFirst(void* p, V v) { std::memcpy(p, &v, n); }
 
-// The others take a count that is known only at run time, and differ in what they fill the vector up with.
+// The others take a count that is known only at run time. Two pieces that overlap hold all that a vector lacks or
+// gives, so that there is no loop, and no vector has to wait for what was stored piece by piece.
 
-// The first `count` elements of a vector, at least one; the others repeat the first.
-template <class T> [[gnu::noinline]] Vec<T> loadSome(const T* p, int count) {
-    if (count >= lanes<T>) return load(p);
+// The bytes from p on, 1 to 16, at the end of a vector. What stands before them has no meaning. They are whole elements
+// of `elementBytes`, or of a multiple of it.
+template <int elementBytes> inline __m128i loadAtEnd(const void* p, int bytes) {
     const auto piece = [&]<class Piece>(Piece, int offset) { return uint64_t{loadAs<Piece>((const char*)p + offset)}; };
-    // Two pieces that overlap, so that no store and no loop is needed.
-    const int bytes = count * sizeof(T);
-    uint64_t low = 0, high = 0;
-    if (bytes > 8) low = piece(uint64_t{}, 0), high = piece(uint64_t{}, bytes - 8) >> 8 * (16 - bytes);
-    else if (bytes >= 4) low = piece(uint32_t{}, 0) | piece(uint32_t{}, bytes - 4) << 8 * (bytes - 4);
-    else if (bytes >= 2) low = piece(uint16_t{}, 0) | piece(uint16_t{}, bytes - 2) << 8 * (bytes - 2);
-    else low = piece(uint8_t{}, 0);
-    constexpr Vec<int8_t> place = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15};
-    const Vec<int8_t> order = place & ((place < all<int8_t>(bytes)) | all<int8_t>(sizeof(T) - 1));
-    return (Vec<T>)shuffleBytes(_mm_set_epi64x(high, low), bits(order));
+    if (bytes >= 8) return _mm_set_epi64x(piece(uint64_t{}, bytes - 8), piece(uint64_t{}, 0) << (-bytes & 7) * 8);
+    uint64_t end;
+    if (elementBytes >= 4 || bytes >= 4)
+        end = piece(uint32_t{}, 0) << (8 - bytes) * 8 | piece(uint32_t{}, bytes - 4) << 32;
+    else if (elementBytes % 2 == 0) end = piece(uint16_t{}, 0) << 48;
+    else
+        end = (piece(uint8_t{}, 0) | piece(uint8_t{}, bytes / 2) << bytes / 2 * 8) << (8 - bytes) * 8 |
+              piece(uint8_t{}, bytes - 1) << 56;
+    return _mm_set_epi64x(end, 0);
+}
+
+// The first bytes of a vector, 1 to 15, to p.
+template <int elementBytes> inline void storeStart(void* p, int bytes, __m128i v) {
+    const auto piece = [&](auto x, int offset) { std::memcpy((char*)p + offset, &x, sizeof x); };
+    const uint64_t start = _mm_cvtsi128_si64(v);
+    if (bytes >= 8) {
+        const __m128i places =
+            _mm_set_epi64x(0, 0x0706050403020100) + _mm_set1_epi64x((bytes - 8) * 0x0101010101010101);
+        piece(start, 0), piece(_mm_cvtsi128_si64(_mm_shuffle_epi8(v, places)), bytes - 8);
+    } else if (elementBytes >= 4 || bytes >= 4) {
+        piece(uint32_t(start), 0), piece(uint32_t(start >> (bytes - 4) * 8), bytes - 4);
+    } else if (elementBytes % 2 == 0) {
+        piece(uint16_t(start), 0);
+    } else {
+        for (int i : {0, bytes / 2, bytes - 1}) piece(uint8_t(start >> i * 8), i);
+    }
+}
+
+// A row that is shorter than the vectors that are made of it. Behind its end the last pixel repeats, whose size is
+// given, so that every lane holds a value of its own channel. Of a row of elements that is shorter than this, the first
+// repeats.
+template <int elementBytes, int pixelBytes = elementBytes> class ShortRow {
+public:
+    ShortRow(const void* row, int bytes) : row((const char*)row), bytes(bytes) {
+        if constexpr (pixelBytes <= 16)
+            end = loadAtEnd<elementBytes>(this->row + std::max(bytes - 16, 0), std::min(bytes, 16));
+    }
+    // Vector number `index` of the row.
+    template <int index> __m128i vector() const {
+        const int missing = 16 * (index + 1) - bytes;
+        if (missing <= 0) return bits(load((const uint8_t*)row + 16 * index));
+        if constexpr (pixelBytes > 16) {  // a multiple of 8
+            return _mm_set_epi64x(eightAt(16 * index + 8), eightAt(16 * index));
+        } else {
+            constexpr Vec<uint8_t> places = {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15};
+            static constexpr auto lastPixel = [] {
+                std::array<uint8_t, 16> order{};
+                for (int i = 0; i < 16; ++i) order[i] = 16 - pixelBytes + (16 * index + i) % pixelBytes;
+                return order;
+            }();
+            Vec<uint8_t> repeated = load(lastPixel.data());
+            if constexpr (elementBytes < pixelBytes)
+                repeated =
+                    max(repeated, (places & all<uint8_t>(elementBytes - 1)) + all<uint8_t>(16 - std::min(bytes, 16)));
+            const Vec<uint8_t> present = places + all<uint8_t>(std::min(missing, 16));
+            return _mm_shuffle_epi8(end, bits(present < 16 ? present : repeated));
+        }
+    }
+
+private:
+    int64_t eightAt(int i) const {
+        return loadAs<int64_t>(row + (i < bytes ? i : bytes - pixelBytes + i % pixelBytes));
+    }
+
+    const char* row;
+    int bytes;
+    __m128i end;
+};
+
+// The first `count` elements of a vector, at least one; the last of them repeats. And such elements to where they
+// belong.
+template <class T> [[gnu::noinline]] Vec<T> loadSome(const T* p, int count) {
+    return (Vec<T>)ShortRow<sizeof(T)>(p, count * sizeof(T)).template vector<0>();
+}
+template <class T> inline void storeSome(T* p, int count, Vec<T> v) {
+    if (count >= lanes<T>) store(p, v);
+    else storeStart<sizeof(T)>(p, count * sizeof(T), bits(v));
 }
 
 // For shuffleBytes: the last `count` elements of a vector moved to its start, and nothing (-1) behind them.

@@ -12,7 +12,7 @@ TEST(PixelRows, PastTheCache) {
     const ovk::PixelRow<const int16_t, 3> row{source};
     const ovk::PixelRow<int16_t, 1, 3> atOnce{a, b, c}, inPieces{d, e, f};
     ovk::mapPixelRow(atOnce, len, split, row);
-    ovk::mapPixelRowPastCache(inPieces, len, split, row);
+    ovk::mapPixelRowsPastCache(inPieces, len, 1, split, row);
     for (int i = 0; i < 3; ++i) EXPECT_EQ(std::memcmp(atOnce.plane[i], inPieces.plane[i], len * 2), 0);
 }
 

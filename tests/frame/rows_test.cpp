@@ -14,7 +14,8 @@ TEST(Rows, PastTheCache) {
         const Picture<uint8_t> atOnce(len, 1), inPieces(len, 1);
         const ovk::Row<uint8_t> row{source};
         ovk::mapRow(&atOnce.at(0, 0), len, op, row, ovk::PerChannel<uint8_t, 3>(value));
-        ovk::mapRowPastCache(&inPieces.at(0, 0), len, op, row, ovk::PerChannel<uint8_t, 3>(value));
+        ovk::mapRowsPastCache(ovk::Image<uint8_t>{&inPieces.at(0, 0), 0}, len, 1, op, row,
+                              ovk::PerChannel<uint8_t, 3>(value));
         EXPECT_EQ(std::memcmp(atOnce, inPieces, len), 0);
     }
 }

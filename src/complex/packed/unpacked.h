@@ -52,6 +52,7 @@ template <class T> struct RowAndMirror {
         row.template storeHead<n>(count, block);
         copyReversed<1>(mirror.plane[0], count, row.plane[0]);
     }
+    void moveDown() { row.moveDown(), mirror.moveDown(); }
 };
 
 template <int channels, class T> void conjugateReversed(T* dst, int count, const T* src) {

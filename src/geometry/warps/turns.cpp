@@ -21,7 +21,8 @@ template <class P> void reverseRow(P* dst, const P* src, int width) {
         using Plain = std::conditional_t<size % 3 == 0, C3, std::conditional_t<size <= 4, C1, C4>>;
         using Layout = std::conditional_t<hasAlpha<P>, AC4, Plain>;
         using T = ElementOf<size / Layout::channels>;
-        moveRow<Layout>(reinterpret_cast<T*>(dst), reinterpret_cast<const T*>(src), width, true);
+        reverseRows<Layout>(PixelRow<T, Layout::channels>{{reinterpret_cast<T*>(dst)}}, {width, 1},
+                            Image<const T>{reinterpret_cast<const T*>(src), 0});
     }
 }
 
