@@ -19,26 +19,29 @@ template <First first> struct BitRow {
 
     template <int n> Vec<int8_t> at(std::ptrdiff_t i) const {
         static_assert(n == 16);
-        constexpr bool highestFirst = first == First::highestBit;
         const std::size_t begin = offset + i, last = begin + 15;
-        const unsigned shift = begin % 8;  // where it is 0, the last byte is the second
-        uint32_t bytes = p[last / 8] << 16;
+        uint32_t bytes = p[last / 8] << 16;  // where the first bit begins a byte, the last byte is the second
         std::memcpy(&bytes, p + begin / 8, 2);
+        return spread(bytes, begin % 8);
+    }
+    template <int n, int k> Vec<int8_t> group(std::ptrdiff_t i) const { return at<n>(i); }
+    template <int n> Vec<int8_t> head(int count) const {
+        const std::size_t begin = offset / 8, last = (offset + count - 1) / 8;
+        return spread(p[begin] | p[std::min(begin + 1, last)] << 8 | p[last] << 16, offset % 8);
+    }
+    BitRow from(std::ptrdiff_t i) const { return {p, offset + i, step}; }
+    void moveDown() { p = offsetBytes(p, step); }
+
+private:
+    // Of the 16 bits after the first `shift` ones.
+    static Vec<int8_t> spread(uint32_t bytes, unsigned shift) {
+        constexpr bool highestFirst = first == First::highestBit;
         const uint32_t bits16 = highestFirst ? __builtin_bswap32(bytes) >> (16 - shift) : bytes >> shift;
         const __m128i eightOfEach =
             highestFirst ? _mm_set_epi64x(0, 0x0101010101010101) : _mm_set_epi64x(0x0101010101010101, 0);
         const auto bit = (Vec<int8_t>)_mm_set1_epi64x(highestFirst ? 0x0102040810204080 : 0x8040201008040201);
         return (shuffleBytes((Vec<int8_t>)_mm_cvtsi32_si128(bits16), eightOfEach) & bit) == bit;
     }
-    template <int n, int k> Vec<int8_t> group(std::ptrdiff_t i) const { return at<n>(i); }
-    template <int n> Vec<int8_t> head(int count) const {
-        uint8_t bytes[3] = {};
-        const int shift = offset % 8;
-        std::memcpy(bytes, p + offset / 8, (shift + count + 7) / 8);
-        return BitRow{bytes, shift}.template at<n>(0);
-    }
-    BitRow from(std::ptrdiff_t i) const { return {p, offset + i, step}; }
-    void moveDown() { p = offsetBytes(p, step); }
 };
 template <First first> struct BitImage {
     Image<const uint8_t> bytes;

@@ -1,6 +1,7 @@
 // Sets and copies the pixels that a mask selects.
 #include <q3/exchange/masked.h>
 
+#include "frame/pixel.h"
 #include "frame/pixelrows.h"
 #include "frame/views.h"
 
@@ -23,11 +24,12 @@ Range selectedRange(const uint8_t* mask, int width) {
 
 // Puts the pixels of `source` in the place of those that the mask selects.
 template <class Layout, class T, class Source>
-void replaceSelected(Interleaved<T, Layout::channels> dst, OvkSize2D roi, Source source,
-                     Mask<T, Layout::channels> mask) {
+void replaceSelected(Image<T> image, OvkSize2D roi, const Source& source, Image<const uint8_t> selection) {
+    const Interleaved<T, Layout::channels> dst{image};
+    const Mask<T, Layout::channels> mask{selection};
     const auto replace = [](auto old, const auto& pixels, auto selected) {
         for (int i = 0; i < Layout::channels; ++i) {
-            if (Layout::keepsAlpha) part(selected, i) = select(colourBits<T>(), part(selected, i), Vec<T>{});
+            if constexpr (Layout::keepsAlpha) part(selected, i) = select(colourBits<T>(), part(selected, i), Vec<T>{});
             part(old, i) = select(part(selected, i), part(pixels, i), part(old, i));
         }
         return old;
@@ -47,14 +49,20 @@ OvkResult setSelected(const T* value, Image<T> dst, OvkSize2D roi, Image<const u
     if (const OvkResult error = checkWithAnyStep(roi, value, dst.data, mask.data)) return error;
     T pixel[Layout::channels] = {};
     std::copy_n(value, colours<Layout>, pixel);
-    replaceSelected<Layout, T>({dst}, roi, EveryPixel<T, Layout::channels>(pixel), {mask});
+    using As = Moved<Layout, T>;
+    using Pixels = typename As::Pixels;
+    const EveryPixel<typename As::Element, Pixels::channels> everywhere(As::view(Image<const T>{pixel, 0}).data);
+    replaceSelected<Pixels>(As::view(dst), roi, everywhere, mask);
     return ovkOk;
 }
 
 template <class Layout, class T>
 OvkResult copySelected(Image<const T> src, Image<T> dst, OvkSize2D roi, Image<const uint8_t> mask) {
     if (const OvkResult error = checkWithAnyStep(roi, src.data, dst.data, mask.data)) return error;
-    replaceSelected<Layout, T>({dst}, roi, Interleaved<const T, Layout::channels>{src}, {mask});
+    using As = Moved<Layout, T>;
+    using Pixels = typename As::Pixels;
+    const Interleaved<const typename As::Element, Pixels::channels> source{As::view(src)};
+    replaceSelected<Pixels>(As::view(dst), roi, source, mask);
     return ovkOk;
 }
 

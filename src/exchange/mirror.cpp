@@ -79,7 +79,8 @@ OvkResult check(OvkSize2D roi, OvkMirrorAxis axis) {
 template <class Layout, class T> OvkResult mirrorInPlace(Image<T> image, OvkSize2D roi, OvkMirrorAxis axis) {
     if (anyNull(image.data)) return ovkErrNullPointer;
     const OvkResult result = check(roi, axis);
-    if (result == ovkOk) mirror<Layout>(image, roi, axis);
+    using As = Moved<Layout, T>;
+    if (result == ovkOk) mirror<typename As::Pixels>(As::view(image), roi, axis);
     return result;
 }
 
@@ -88,7 +89,8 @@ OvkResult mirrorInto(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMirrorA
     if (isInPlace(src, dst)) return mirrorInPlace<Layout>(dst, roi, axis);
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     const OvkResult result = check(roi, axis);
-    if (result == ovkOk) mirror<Layout>(src, dst, roi, axis);
+    using As = Moved<Layout, T>;
+    if (result == ovkOk) mirror<typename As::Pixels>(As::view(src), As::view(dst), roi, axis);
     return result;
 }
 

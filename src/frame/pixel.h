@@ -32,6 +32,18 @@ template <class Layout, class T> inline Image<const PixelOf<Layout, T>> asPixels
     return {reinterpret_cast<const PixelOf<Layout, T>*>(image.data), image.step};
 }
 
+// Images whose pixels are only moved, as a layout and elements that serve all types of a size: four small elements, all
+// of which are moved, are one.
+template <class Layout, class T> struct Moved {
+    static constexpr bool asOne = Layout::channels == 4 && !Layout::keepsAlpha && sizeof(T) <= 2;
+    using Pixels = std::conditional_t<asOne, C1, Layout>;
+    using Element = ElementOf<asOne ? 4 * sizeof(T) : sizeof(T)>;
+    static Image<Element> view(Image<T> image) { return {reinterpret_cast<Element*>(image.data), image.step}; }
+    static Image<const Element> view(Image<const T> image) {
+        return {reinterpret_cast<const Element*>(image.data), image.step};
+    }
+};
+
 // 16 bytes of pixels in a vector, and back.
 inline __m128i loadBits(const void* p) { return bits(load((const uint8_t*)p)); }
 inline void storeBits(void* p, __m128i v) { store((uint8_t*)p, (Vec<uint8_t>)v); }
