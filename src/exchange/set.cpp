@@ -9,16 +9,26 @@
 namespace ovk {
 namespace {
 
-// Copies of one piece of a row, laid out once: the standard library's copy is written for the processor it runs on, and
-// stores faster than the vectors of rows.h.
+// Long rows are left to the standard library, whose functions are written for the processor they run on, and store
+// faster than the vectors of rows.h: it fills an image with one byte, as with 0, or copies one piece of a row, laid out
+// once.
 template <class Layout, class T> void fill(const T* value, Image<T> dst, OvkSize2D roi) {
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     if (dst.isDense(len)) len *= roi.height, roi.height = 1;
     const bool pastCache = outgrowsCache(len * roi.height * (std::ptrdiff_t)sizeof(T));
 
+    const PerChannel<T, Layout::channels> pixels(value);
+    if (len * sizeof(T) <= 256) return mapRows(dst, len, roi.height, std::identity(), pixels);
+
+    const char* const bytes = reinterpret_cast<const char*>(value);
+    if (!pastCache && std::equal(bytes + 1, bytes + Layout::channels * sizeof(T), bytes)) {
+        for (int y = 0; y < roi.height; ++y) std::memset(dst.line(y), *bytes, len * sizeof(T));
+        return;
+    }
+
     constexpr std::ptrdiff_t size = 12 * 1024 / sizeof(T);  // whole pixels of every layout
     T piece[size];
-    mapRow(piece, std::min(len, size), std::identity(), PerChannel<T, Layout::channels>(value));
+    mapRow(piece, std::min(len, size), std::identity(), pixels);
     for (int y = 0; y < roi.height; ++y)
         for (std::ptrdiff_t i = 0; i < len; i += size) {
             const std::ptrdiff_t n = std::min(size, len - i);
