@@ -47,8 +47,8 @@ void relate(Image<uint8_t> dst, OvkSize2D roi, const Relation& relation, const A
                 const std::ptrdiff_t n = std::min(size, roi.width - x);
                 mapRow(holds, n * channels, asBytes(relation), a.row(y).from(x * channels),
                        b.row(y).from(x * channels));
-                mapPixelRow(PixelRow<uint8_t, 1>{dst.line(y) + x}, n, EveryColour<Layout>(),
-                            PixelRow<const uint8_t, channels>{holds});
+                mapPixelRow(PixelRow<uint8_t, 1>{{dst.line(y) + x}}, n, EveryColour<Layout>(),
+                            PixelRow<const uint8_t, channels>{{holds}});
             }
     }
 }

@@ -19,8 +19,8 @@ std::ptrdiff_t mergeChannel(uint8_t* dst, const uint8_t* src, std::ptrdiff_t wid
         for (int i = 0; i < 3; ++i) part(merged, i) |= part(others, i);
         return merged;
     };
-    const PixelRow<uint8_t, 3> pixels{dst};
-    mapPixelRow(pixels, width, merge, pixels, PixelRow<const uint8_t, 1>{src});
+    const PixelRow<uint8_t, 3> pixels{{dst}};
+    mapPixelRow(pixels, width, merge, pixels, PixelRow<const uint8_t, 1>{{src}});
     return width;
 }
 

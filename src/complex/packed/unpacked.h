@@ -71,7 +71,7 @@ void mapPairs(D* dst, D* mirror, int count, const Op& op, const T* pairs) {
     }
     const Row<Z> values{(const Z*)pairs};
     if constexpr (mirrored == Mirrored::isSame && channels == 1)
-        return mapPixelRow(RowAndMirror<D>{{dst}, {mirror}, count}, count, op, values);
+        return mapPixelRow(RowAndMirror<D>{{{dst}}, {{mirror}}, count}, count, op, values);
     mapRow(dst, len, op, values);
     if constexpr (mirrored == Mirrored::isSame) {
         copyReversed<channels>(mirror, count, dst);
