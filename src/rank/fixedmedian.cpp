@@ -7,6 +7,7 @@ namespace ovk {
 namespace {
 
 OvkSize2D sizeOfCode(OvkMaskSizeCode mask) { return {mask / 10, mask % 10}; }
+template <class T, OvkMaskSizeCode mask> constexpr auto networkOfCode = networkOf<T, mask / 10, mask % 10>();
 
 template <class T, int size> struct CrossMedian : WholeWindow<T, size, size> {
     static Vec<T> down(const auto& rows) {
@@ -24,7 +25,7 @@ OvkResult medianOfShape(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMask
     if (const OvkResult error = checkRegionFirst(roi, src, dst)) return error;
     if (mask != small && mask != large) return ovkErrMaskSize;
     const WindowRegion<T> region = windowRegion<Layout>(src, centred(sizeOfCode(mask)), dst, roi);
-    if constexpr (small != ovkMaskW3H3) lineMedian(region, sizeOfCode(mask));
+    if constexpr (small != ovkMaskW3H3) (mask == small ? networkOfCode<T, small> : networkOfCode<T, large>)(region);
     else if (mask == small) mapStrips<CrossMedian<T, 3>>(region);
     else mapStrips<CrossMedian<T, 5>>(region);
     return ovkOk;

@@ -1,11 +1,12 @@
 // The median over any rectangle: which engine takes which mask.
-//   medians/small.h             lines of 3 and 5, 3 x 3, 5 x 5, and integers up to 7 x 7: a network in registers
+//   medians/small.h             lines up to 15, 3 x 7, 5 x 5, and integers up to 7 x 7: a network in registers
 //   medians/merging.h           bytes up to about 11 x 11, words up to 17 x 17, 45 x 3 and 35 x 7
 //   medians/columnhistograms.h  larger masks of bytes
 //   medians/buckets.h           larger masks of all else
 //   medians/slidinghistogram.h  long and narrow masks of integers, large ones of words in up to 3 rows or columns, and
 //                               bytes where there is no memory
-//   medians/floats.h            such masks and small ones of floats, whose ranks go through the engines for integers
+//   medians/floats.h            such masks of floats, and small ones near a NaN or a -0: their ranks go through the
+//                               engines for integers
 #include <q3/rank/median.h>
 
 #include "frame/arguments.h"
@@ -67,7 +68,7 @@ template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& re
     const auto run = [&](void* memory) {
         const bool aroundNaNs = sortsAroundNaNs<T>(region.layout.channels, mask);
         const bool byBuckets =
-            !paysToMerge(region, mask) && !(aroundNaNs && hasNaN(region, mask)) && medianByBuckets(region, mask);
+            !paysToMerge(region, mask) && !(aroundNaNs && has<NaN>(region, mask)) && medianByBuckets(region, mask);
         if (!byBuckets && !medianOfRanks(region, mask, aroundNaNs))
             selectMedians(region, mask, (AnywhereAligned<T>*)memory, aroundNaNs);
         return ovkOk;
@@ -79,12 +80,28 @@ template <std::floating_point T> OvkResult largeMedian(const WindowRegion<T>& re
     return large ? run(large) : ovkErrNoMemory;
 }
 
+template <std::integral T>
+OvkResult smallMedian(MedianFilter<T> network, const WindowRegion<T>& region, OvkSize2D, uint8_t*) {
+    network(region);
+    return ovkOk;
+}
+template <std::floating_point T>
+OvkResult smallMedian(MedianFilter<T> network, const WindowRegion<T>& region, OvkSize2D mask, uint8_t* buffer) {
+    const MedianFilter<T> forNaNs = networkForNaNs<T>(mask);
+    if (forNaNs == network) return network(region), ovkOk;
+    const auto nearNaNs = [=](const WindowRegion<T>& piece) {
+        if (forNaNs) forNaNs(piece);
+        return forNaNs || largeMedian(piece, mask, buffer) == ovkOk;
+    };
+    return filterInPieces(region, mask, network, nearNaNs) ? ovkOk : ovkErrNoMemory;
+}
+
 template <class T> OvkResult medianOfRegion(const WindowRegion<T>& region, OvkSize2D mask, uint8_t* buffer) {
     const Size area = Size(mask.width) * mask.height;
     if (!area.fits()) return ovkErrNoMemory;
-    if (area.value() == 1) region.copyFirstOfWindows();
-    else if (!smallMedian(region, mask)) return largeMedian(region, mask, buffer);
-    return ovkOk;
+    if (area.value() == 1) return region.copyFirstOfWindows(), ovkOk;
+    if (const auto network = networkFor<T>(mask)) return smallMedian<T>(network, region, mask, buffer);
+    return largeMedian(region, mask, buffer);
 }
 
 template <class Layout, class T>

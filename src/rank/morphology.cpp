@@ -60,7 +60,7 @@ public:
 
     void take(int row, const T* samples) {
         for (std::ptrdiff_t x = 0; x < covered; x += stretch)
-            if (hasNaN(samples + x, std::min(stretch, covered - x))) lastRow[x / stretch] = lastOfAll = row;
+            if (has<NaN>(samples + x, std::min(stretch, covered - x))) lastRow[x / stretch] = lastOfAll = row;
     }
     // Calls use(x, count) for those of `length` outputs whose windows may hold a NaN in this row or below.
     void forOutputsNear(int row, std::ptrdiff_t length, const auto& use) const {

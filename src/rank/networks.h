@@ -43,7 +43,20 @@ template <class V, std::size_t n> inline std::array<V, n> sorted(const std::arra
     else return merged(sorted(slice<n / 2, 0, 1>(values)), sorted(slice<n - n / 2, n / 2, 1>(values)));
 }
 
-template <class V, std::size_t n> inline V medianOf(const std::array<V, n>& values) { return sorted(values)[n / 2]; }
+// Of 5 and 9 values some parts are sorted. Then only the largest low, the middle one and the smallest high are left.
+template <class V, std::size_t n> inline V medianOf(const std::array<V, n>& values) {
+    if constexpr (n == 5) {
+        const auto a = sorted(slice<2, 0, 1>(values)), b = sorted(slice<2, 2, 1>(values));
+        return medianOf(std::array{max(a[0], b[0]), values[4], min(a[1], b[1])});
+    } else if constexpr (n == 9) {
+        const auto a = sorted(slice<3, 0, 1>(values)), b = sorted(slice<3, 3, 1>(values)),
+                   c = sorted(slice<3, 6, 1>(values));
+        return medianOf(
+            std::array{max(max(a[0], b[0]), c[0]), medianOf(std::array{a[1], b[1], c[1]}), min(min(a[2], b[2]), c[2])});
+    } else {
+        return sorted(values)[n / 2];
+    }
+}
 
 // Every row is sorted once. Two windows above one another merge the rows that they have in common once, and each finds
 // its median between these and its own row.

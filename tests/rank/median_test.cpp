@@ -28,7 +28,8 @@ const auto withManyTies = [](const auto& src) { changeEach(src, [](auto) { retur
 
 // A mask for every engine, on both sides of where one takes over from another.
 void checkMasks(auto f, Layout layout) {
-    const std::vector<OvkSize2D> networks = {{1, 1}, {3, 1}, {5, 1}, {1, 3}, {1, 5}, {3, 3}, {5, 5}, {7, 7}};
+    const std::vector<OvkSize2D> networks = {{1, 1}, {3, 1}, {5, 1}, {1, 3},  {1, 5},  {3, 3},
+                                             {5, 5}, {7, 7}, {9, 1}, {1, 11}, {13, 1}, {1, 15}};
     const std::vector<OvkSize2D> others = {{3, 5},   {35, 1},  {89, 1},  {1, 7},  {11, 11},
                                            {19, 13}, {27, 27}, {1, 751}, {3, 257}};
     for (const auto& masks : {networks, others})
@@ -123,6 +124,11 @@ TEST(Median, NaNsAndZeros) {
         checkMedian(ovkiFilterMedian_64f_C1R, C1, {30, 20}, mask, rare, plainMedian);
     }
     check(ovkiFilterMedian_32f_C1R, C1, {1, 7}, aroundNaNs);
+    // One NaN, near which a piece of the image takes another way than the others.
+    const auto single = [](const auto& src) { withOneZero(src), src.at(1, 1) = NAN; };
+    for (const OvkSize2D mask : {OvkSize2D{5, 1}, {1, 5}})
+        checkMedian(ovkiFilterMedian_32f_C1R, C1, {150, 110}, mask, single, ofLine);
+    checkMedian(ovkiFilterMedian_64f_C1R, C1, {150, 110}, {3, 5}, single, plainMedian);
     const NoMemory none;
     check(ovkiFilterMedian_32f_C3R, C3, {5, 7}, aroundNaNs);
 }

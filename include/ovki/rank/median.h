@@ -3,8 +3,10 @@
 
    Both sides of the mask are odd, and its anchor lies on the pixel. No border is made: the source has to go on for anchor.x pixels
    to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. It must not lie on the
-   destination. For a whole image, copy it into a larger one with a border first (exchange/border.h). The fastest masks are 3 x 3,
-   5 x 5, lines of 3 and 5, and for integers all with sides up to 7.
+   destination. For a whole image, copy it into a larger one with a border first (exchange/border.h).
+
+   The fastest masks are lines of up to 15, 3 x 3, 3 x 5, 3 x 7, 5 x 5, and for integers all with sides up to 7. Most of them take
+   longer where there is a NaN or a -0.
 
    Floats and doubles round their steps down to whole elements. A median is always one of the values of its window, and a NaN
    changes only those of the windows that hold it. Squares of 3 and 5 and lines of 3 and 5 may give any of the values then, and

@@ -1,50 +1,34 @@
 // A row made of any number of other rows, element by element.
 #pragma once
 
-#include "frame/rows.h"
+#include "rank/outputrow.h"
 #include "vector/extreme.h"
 
 namespace ovk {
 
-// Functions take it by reference: a copy for a call would be read in other pieces than it was just written in, and the
-// processor waits for that, which took a third of the time of a short row.
-template <class T> struct OutputRow {
-    T* data;
-    std::ptrdiff_t length;
-    bool keepsAlpha = false;
-
-    void put(std::ptrdiff_t i, Vec<T> v) const {
-        store(data + i, keepsAlpha ? select(colourBits<T>(), v, load(data + i)) : v);
-    }
-};
-
-// dst = fold(at), where at(row) gives the block of any row at the place of the outputs. The blocks are large, since
-// the fold is a loop itself. None of the rows lies on the destination. The loops use copies of the arguments, which no
-// store can be taken to change.
+// dst = fold(at), where at(row) gives the block of any row at the place of the outputs. The blocks are as large as a
+// row allows, since the fold is a loop itself. None of the rows lies on the destination. The loops use copies of the
+// arguments, which no store can be taken to change.
 template <class T, class Fold>
 [[gnu::noinline, gnu::flatten]] void foldRows(const OutputRow<T>& output, const Fold& foldBlocks) {
     const OutputRow<T> dst = output;
     const Fold fold = foldBlocks;
-    constexpr int vectors = 8, n = vectors * lanes<T>;
-    if (dst.length >= n) {
+    const auto inBlocksOf = [&]<int vectors>(std::integral_constant<int, vectors>) {
+        constexpr int n = vectors * lanes<T>;
         for (std::ptrdiff_t i = 0;; i = std::min(i + n, dst.length - n)) {
             const Block<T, n> block = fold([&](const T* row) { return loadBlock<T, n>(row + i); });
 #pragma GCC unroll 8
             for (int v = 0; v < vectors; ++v) dst.put(i + v * lanes<T>, part(block, v));
             if (i == dst.length - n) return;
         }
-    } else if (dst.length >= lanes<T>) {
-        for (std::ptrdiff_t i = 0;; i = std::min(i + lanes<T>, dst.length - lanes<T>)) {
-            dst.put(i, fold([&](const T* row) { return load(row + i); }));
-            if (i == dst.length - lanes<T>) return;
-        }
-    } else {
-        T few[lanes<T>] = {};
-        std::memcpy(few, dst.data, dst.length * sizeof(T));
-        const Vec<T> results = fold([&](const T* row) { return loadSome(row, dst.length); });
-        OutputRow<T>{few, lanes<T>, dst.keepsAlpha}.put(0, results);
-        std::memcpy(dst.data, few, dst.length * sizeof(T));
-    }
+    };
+    if (dst.length >= 4 * lanes<T>) return inBlocksOf(std::integral_constant<int, 4>());
+    if (dst.length >= lanes<T>) return inBlocksOf(std::integral_constant<int, 1>());
+    T few[lanes<T>] = {};
+    std::memcpy(few, dst.data, dst.length * sizeof(T));
+    const Vec<T> results = fold([&](const T* row) { return loadSome(row, dst.length); });
+    OutputRow<T>{few, lanes<T>, dst.keepsAlpha}.put(0, results);
+    std::memcpy(dst.data, few, dst.length * sizeof(T));
 }
 
 // The extreme of the rows from `first` to `last`, in their order. They are `stride` elements apart, the last one maybe
@@ -53,11 +37,8 @@ template <class Pick, class T>
 void extremeOfRows(const OutputRow<T>& dst, const T* first, std::ptrdiff_t stride, const T* last) {
     foldRows(dst, [=](const auto& at) {
         auto best = at(first);
-        for (const T* row = first; row != last;) {
-            row += std::min(stride, last - row);
-            best = eachVector(best, at(row), Pick{});
-        }
-        return best;
+        for (const T* row = first + stride; row < last; row += stride) best = eachVector(best, at(row), Pick{});
+        return first == last ? best : eachVector(best, at(last), Pick{});
     });
 }
 

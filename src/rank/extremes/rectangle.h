@@ -54,7 +54,7 @@ private:
                      std::ptrdiff_t spans)
         : region(region),
           mask(mask),
-          takesSpans(std::is_integral_v<T> || (mask.width + mask.height > 14 && !hasNaN(region, mask))),
+          takesSpans(std::is_integral_v<T> || (mask.width + mask.height > 14 && !has<NaN>(region, mask))),
           stride(stride),
           spanRows{memory, memory + spans},
           prefix(memory + 2 * spans),

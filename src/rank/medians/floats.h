@@ -76,7 +76,8 @@ private:
     void filter(const WindowRegion<Rank>& tile) {
         if constexpr (sizeof(Rank) == 2)
             if (paysToMerge(tile, mask)) {
-                if (!smallMedian(tile, mask)) Merging(lists, mask).run(tile);
+                if (const auto network = networkFor<Rank>(mask)) network(tile);
+                else Merging(lists, mask).run(tile);
                 return;
             }
         histogram.run(tile, mask);

@@ -62,21 +62,41 @@ private:
 
     void runStrip() const {
         const int size = largestGroup(mask), middle = mask.width * mask.height / 2;
-        for (int y = 0, row = 0; y < strip.height; y += size) {
-            for (; row < std::min(y + size, strip.height) + mask.height - 1; ++row) takeRow(row);
-            if (size == 1) put(y, sortedRow(y)[middle]);
-            else runGroup({y, size}, {{}, middle}, {y + size - 1, mask.height - size + 1}, lists);
-        }
+        if (mask.height == 1)
+            for (int y = 0; y < strip.height; ++y) put(y, medianOfRow(y));
+        else
+            for (int y = 0, row = 0; y < strip.height; y += size) {
+                for (; row < std::min(y + size, strip.height) + mask.height - 1; ++row) takeRow(row);
+                runGroup({y, size}, {{}, middle}, {y + size - 1, mask.height - size + 1}, lists);
+            }
+    }
+
+    V* loadRow(int y) const {
+        V* const row = rows.slot(y);
+        // Copies, which no store can be taken to change.
+        const T* const samples = strip.windows.line(y);
+        const std::ptrdiff_t width = mask.width, channels = strip.layout.channels, length = strip.length;
+        const auto loadEach = [=](const auto& loadFrom) {
+            for (std::ptrdiff_t x = 0; x < width; ++x) row[x] = comparable(loadFrom(samples + x * channels));
+        };
+        if (length == lanes<T>) loadEach([](const T* p) { return load(p); });
+        else loadEach([=](const T* p) { return loadSome(p, length); });
+        return row;
+    }
+    // Of a window of one row, which none shares with it, only the halves are sorted.
+    V medianOfRow(int y) const {
+        V* const row = loadRow(y);
+        const int lower = mask.width / 2, upper = mask.width - lower;
+        Lists::sort(row, upper, lists);
+        Lists::sort(row + upper, lower, lists);
+        return medianWith({row, row + upper}, {row + upper, row + mask.width});
     }
 
     // Pairs begin with the odd rows, as all that a group has in common does.
     void takeRow(int y) const {
-        V* const row = rows.slot(y);
-        const T* samples = strip.windows.line(y);
-        for (int x = 0; x < mask.width; ++x, samples += strip.layout.channels)
-            row[x] = comparable(strip.length == lanes<T> ? load(samples) : loadSome(samples, strip.length));
+        V* const row = loadRow(y);
         Lists::sort(row, mask.width, lists);
-        if (y % 2 == 0 && y > 0 && mask.height > 1) Lists::merge(sortedRow(y - 1), sortedRow(y), pairs.slot(y / 2 - 1));
+        if (y % 2 == 0 && y > 0) Lists::merge(sortedRow(y - 1), sortedRow(y), pairs.slot(y / 2 - 1));
     }
     List sortedRow(int y) const { return {rows.slot(y), std::size_t(mask.width)}; }
 

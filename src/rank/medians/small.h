@@ -1,7 +1,7 @@
-// Which rectangles have a network for their median (networks.h).
+// Which masks have a network for their median.
 #pragma once
 
-#include "rank/networks.h"
+#include "rank/medians/lines.h"
 
 namespace ovk {
 
@@ -37,27 +37,45 @@ private:
     }
 };
 
-template <int width, int height, class T> bool medianIfOfSize(const WindowRegion<T>& region, OvkSize2D mask) {
-    if (mask.width != width || mask.height != height) return false;
-    if constexpr (std::is_same_v<T, float> && (width == 1 || height == 1))
-        mapStrips<FloatLineMedian<width, height>>(region);
-    else mapStrips<NetworkMedian<T, width, height>>(region);
-    return true;
+template <class T> using MedianFilter = void (*)(const WindowRegion<T>&);
+
+// A network of floats shows in what order it compares: by which zero comes out, and what becomes of a NaN. For lines of
+// 5 that takes long, so they have a second one for floats without any. Of large rectangles other medians are as quick.
+template <class T, int width, int height, bool isForNaNs = false> constexpr MedianFilter<T> networkOf() {
+    constexpr bool isLine = std::min(width, height) == 1;
+    if constexpr (std::is_floating_point_v<T> && width * height > 25) return nullptr;
+    else if constexpr (std::is_same_v<T, float> && isLine && (isForNaNs || width * height == 3))
+        return mapStrips<FloatLineMedian<width, height>>;
+    else if constexpr (std::max(width, height) <= 7) return mapStrips<NetworkMedian<T, width, height>>;
+    else return lineMedian<T, width, height>;
+}
+template <class T, bool isForNaNs, int height, int... widths> MedianFilter<T> networkOfWidth(int width) {
+    MedianFilter<T> found = nullptr;
+    ((width == widths && (found = networkOf<T, widths, height, isForNaNs>())), ...);
+    return found;
 }
 
-// These tell whether they had a network for the mask.
-template <class T> bool lineMedian(const WindowRegion<T>& region, OvkSize2D mask) {
-    return medianIfOfSize<3, 1>(region, mask) || medianIfOfSize<5, 1>(region, mask) ||
-           medianIfOfSize<1, 3>(region, mask) || medianIfOfSize<1, 5>(region, mask);
+// The network for a mask, or null: one for integers and for floats without a NaN or a -0, and one for all floats.
+template <class T> MedianFilter<T> networkFor(OvkSize2D mask) {
+    switch (mask.height) {
+        case 1: return networkOfWidth<T, false, 1, 3, 5, 7, 9, 11, 13, 15>(mask.width);
+        case 3: return networkOfWidth<T, false, 3, 1, 3, 5, 7>(mask.width);
+        case 5: return networkOfWidth<T, false, 5, 1, 3, 5, 7>(mask.width);
+        case 7: return networkOfWidth<T, false, 7, 1, 3, 5, 7>(mask.width);
+        case 9: return networkOfWidth<T, false, 9, 1>(mask.width);
+        case 11: return networkOfWidth<T, false, 11, 1>(mask.width);
+        case 13: return networkOfWidth<T, false, 13, 1>(mask.width);
+        case 15: return networkOfWidth<T, false, 15, 1>(mask.width);
+        default: return nullptr;
+    }
 }
-template <int height, int... widths, class T> bool medianOfHeight(const WindowRegion<T>& region, OvkSize2D mask) {
-    return (medianIfOfSize<widths, height>(region, mask) || ...);
-}
-template <class T> bool smallMedian(const WindowRegion<T>& region, OvkSize2D mask) {
-    if constexpr (std::is_integral_v<T>)
-        return medianOfHeight<1, 3, 5, 7>(region, mask) || medianOfHeight<3, 1, 3, 5, 7>(region, mask) ||
-               medianOfHeight<5, 1, 3, 5, 7>(region, mask) || medianOfHeight<7, 1, 3, 5, 7>(region, mask);
-    else return lineMedian(region, mask) || medianIfOfSize<3, 3>(region, mask) || medianIfOfSize<5, 5>(region, mask);
+template <std::floating_point T> MedianFilter<T> networkForNaNs(OvkSize2D mask) {
+    switch (mask.height) {
+        case 1: return networkOfWidth<T, true, 1, 3, 5>(mask.width);
+        case 3: return networkOfWidth<T, true, 3, 1, 3>(mask.width);
+        case 5: return networkOfWidth<T, true, 5, 1, 5>(mask.width);
+        default: return nullptr;
+    }
 }
 
 }  // namespace ovk

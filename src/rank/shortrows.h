@@ -1,0 +1,39 @@
+// Regions whose rows are shorter than a vector, for filters that take whole ones.
+#pragma once
+
+#include "frame/windowregion.h"
+
+namespace ovk {
+
+class ShortRows {
+    static constexpr int mostRows = 16, mostMargins = 14;
+    // Pieces begin in rows that are multiples of the mask's height.
+    static int rowsAtOnce(OvkSize2D mask) { return mostRows / mask.height * mask.height; }
+
+public:
+    // In place only what is a single piece.
+    template <class T> static bool take(const WindowRegion<T>& region, OvkSize2D mask, bool inPlace) {
+        return region.length < lanes<T> && std::max(mask.width, mask.height) <= mostMargins + 1 &&
+               (!inPlace || region.height <= rowsAtOnce(mask));
+    }
+
+    // Calls filter(piece) for pieces whose windows are written out and filled up, and puts the outputs in their place.
+    template <class T, class Filter>
+    [[gnu::noinline]] static void run(const WindowRegion<T>& region, OvkSize2D mask, const Filter& filter) {
+        T results[mostRows][lanes<T>], windows[mostRows + mostMargins][lanes<T> + 4 * mostMargins] = {};
+        const std::ptrdiff_t covered = region.covered(mask.width) * sizeof(T);
+        for (int y = 0, rows; y < region.height; y += rows) {
+            rows = std::min(rowsAtOnce(mask), region.height - y);
+            for (int i = 0; i < rows + mask.height - 1; ++i)
+                std::memcpy(windows[i], region.windows.line(y + i), covered);
+            filter(WindowRegion<T>{{windows[0], sizeof windows[0]},
+                                   {results[0], sizeof results[0]},
+                                   lanes<T>,
+                                   rows,
+                                   {region.layout.channels}});
+            for (int i = 0; i < rows; ++i) region.put(0, y + i, results[i], region.length);
+        }
+    }
+};
+
+}  // namespace ovk
