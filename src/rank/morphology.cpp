@@ -8,6 +8,7 @@
 #include "rank/checks.h"
 #include "rank/extremes/maskruns.h"
 #include "rank/extremes/rectangle.h"
+#include "rank/shortrows.h"
 #include "simd/convert.h"
 
 namespace ovk {
@@ -73,8 +74,8 @@ public:
 
 private:
     static constexpr std::ptrdiff_t stretch = 8 * lanes<T>;
-    std::ptrdiff_t covered;  // elements of a row
-    Buffer<int> lastRow;     // with a NaN in a stretch
+    std::ptrdiff_t covered;    // elements of a row
+    Scratch<int, 64> lastRow;  // with a NaN in a stretch
     int lastOfAll = -1;
 };
 
@@ -84,8 +85,8 @@ template <class Pick, class T> bool byRuns(const WindowRegion<T>& region, MaskBy
     if (!runs) return false;
     const int width = mask.size.width, height = mask.size.height;
     const Size stride = roundUp(region.covered(width), 64);
-    const Buffer<T> memory((stride * height * (runs.levelCount() - 1) + 1).value());
-    const Buffer<const T*> taps(runs.taps().size());
+    const Scratch<T> memory((stride * height * (runs.levelCount() - 1) + 1).value());
+    const Scratch<const T*> taps(runs.taps().size());
     NaNsOfRows<T> nans(region.covered(width));
     if (!memory || !taps || !nans) return false;
     // Every level but the source has a ring as high as the mask.
@@ -129,14 +130,18 @@ template <class Pick, class T>
                                                bool inPlace) {
     if constexpr (std::is_integral_v<T>)
         if (mask.countSet() == mask.area() && RectangleExtreme<Pick, T>::run(region, mask.size, inPlace)) return ovkOk;
+    const bool hasShortRows = ShortRows::take(region, mask.size, inPlace);
+    const auto withTwoImages = [=](const WindowRegion<T>& rows) { byMask<Pick>(rows, mask, LateRows<T>(rows.dst)); };
     if (!inPlace) {
-        byMask<Pick>(region, mask, LateRows<T>(region.dst));
+        if (hasShortRows) ShortRows::run(region, mask.size, withTwoImages);
+        else withTwoImages(region);
         return ovkOk;
     }
     const int rows = std::min(rowsAbove + 1, region.height);
     const Buffer<T> memory(region.length * rows);
     if (!memory) return ovkErrNoMemory;
-    byMask<Pick>(region, mask, lateRowsOf(region, Ring<T>{memory, region.length, rows}));
+    if (hasShortRows) ShortRows::run(region, mask.size, withTwoImages);
+    else byMask<Pick>(region, mask, lateRowsOf(region, Ring<T>{memory, region.length, rows}));
     return ovkOk;
 }
 

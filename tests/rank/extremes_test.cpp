@@ -10,14 +10,14 @@ template <class T>
 void checkExtreme(OvkResult (*f)(const T*, int, T*, int, OvkSize2D, OvkSize2D, OvkPoint2D), Layout layout,
                   Extreme pick) {
     for (const OvkSize2D mask : {OvkSize2D{1, 1}, {3, 3}, {5, 5}, {2, 3}, {4, 4}, {1, 6}, {6, 1}, {17, 5}, {70, 2}})
-        for (const OvkSize2D roi : {OvkSize2D{1, 1}, {19, 14}, {131, 7}}) {
+        for (const OvkSize2D roi : {OvkSize2D{1, 1}, {3, 35}, {19, 14}, {33, 8}, {131, 7}}) {
             const OvkPoint2D anchor =
                 roi.width == 19 ? OvkPoint2D{mask.width - 1, mask.height - 1} : randomAnchor(mask);
             const Footprint<T> src(layout, roi, mask, anchor);
             // The ends of the range would win nearly every window.
             if constexpr (std::is_integral_v<T>) changeEach(src, [](T) { return T(randomBits()() >> 8); });
-            else if (roi.width == 19) makeStrange(src);
-            else
+            else if (roi.width < 20) makeStrange(src);
+            else if (roi.width > 100)
                 changeEach(src, [worst = pick.isMaximum ? T(-1) : T(1)](T) {  // some zeros, of which the last wins
                     return randomBelow(30) ? worst : std::copysign(T{}, T(randomBelow(2) - 1));
                 });

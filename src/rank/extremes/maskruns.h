@@ -4,8 +4,8 @@
 
 #include <span>
 
-#include "frame/buffer.h"
 #include "rank/extremes/foldrows.h"
+#include "rank/scratch.h"
 
 namespace ovk {
 
@@ -64,8 +64,8 @@ public:
     std::span<const Tap> taps() const { return {(const Tap*)tapMemory, tapCount}; }
 
 private:
-    Buffer<int> numbers;
-    Buffer<Tap> tapMemory;
+    Scratch<int, 64> numbers;
+    Scratch<Tap, 64> tapMemory;
     int levels = 1;
     std::size_t tapCount = 0;
 };

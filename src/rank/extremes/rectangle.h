@@ -6,6 +6,7 @@
 #include "rank/extremes/foldrows.h"
 #include "rank/nans.h"
 #include "rank/networks.h"
+#include "rank/shortrows.h"
 
 namespace ovk {
 
@@ -30,26 +31,64 @@ template <class Pick, class T> using SmallSquareExtreme = ByTurns<SquareExtreme<
 // Every row of the source is in the ring before it is overwritten, so this works in place.
 template <class Pick, class T> class RectangleExtreme {
 public:
-    // Tells whether there was memory for it.
+    // Tells whether there was memory for it. Only small squares of integers do without, though others need none either:
+    // else it would hang on the size of an image whether a call can fail.
     [[gnu::noinline]] static bool run(const WindowRegion<T>& region, OvkSize2D mask, bool inPlace) {
-        if constexpr (std::is_integral_v<T>) {
-            if (!inPlace && mask.width == mask.height && (mask.width == 3 || mask.width == 5)) {
-                if (mask.width == 3) mapStrips<SmallSquareExtreme<Pick, T>>(region);
-                else mapStrips<SquareExtreme<Pick, T, 5>>(region);
-                return true;
-            }
-        }
-        const Size stride = roundUp(region.length, 64), spans = roundUp(region.covered(mask.width), 64);
+        const bool isSmallSquare = !inPlace && (isSquare(mask, 3) || isSquare(mask, 5));
+        const auto bySquares =
+            mask.width == 3 ? mapStrips<SmallSquareExtreme<Pick, T>, T, T> : mapStrips<SquareExtreme<Pick, T, 5>, T, T>;
+        if (std::is_integral_v<T> && isSmallSquare) return bySquares(region), true;
+
+        constexpr int block = 4 * lanes<T>;
+        const std::ptrdiff_t lacking = std::max<std::ptrdiff_t>(lanes<T> - region.length, 0);  // from short rows
+        const Size stride = roundUp(region.length + lacking, block);
+        const Size spans = roundUp(region.covered(mask.width) + lacking, block);
         if (!(stride * mask.height).fits() || !spans.fits()) return false;
         const Buffer<T> memory((stride * (Size(mask.height) + 1) + spans * 2).value());
         if (!memory) return false;
-        RectangleExtreme self(region, mask, memory, stride.value(), spans.value());
-        if (self.takesSpans && mask.height > 3 && region.length >= lanes<T>) self.runInBlocks(inPlace);
-        else self.runOverRing();
+        const auto inOrder = [&](const WindowRegion<T>& piece) {
+            runInOrder(piece, mask, inPlace, memory, stride.value(), spans.value());
+            return true;
+        };
+        // The loop for squares compares in another order. To look floats through for what shows that pays only while
+        // they are in the cache.
+        if (isSmallSquare && region.length * region.height < 1 << 16)
+            return filterInPieces(region, mask, bySquares, inOrder);
+        if (ShortRows::take(region, mask, inPlace)) ShortRows::run(region, mask, inOrder);
+        else inOrder(region);
         return true;
     }
 
 private:
+    static void runInOrder(const WindowRegion<T>& region, OvkSize2D mask, bool inPlace, T* memory,
+                           std::ptrdiff_t stride, std::ptrdiff_t spans) {
+        const bool isShort = region.length < 8 * lanes<T>;
+        if (!inPlace && areaOf(mask) <= (isShort || mask.height == 1 ? 9 : 4)) return runDirectly(region, mask);
+        RectangleExtreme self(region, mask, memory, stride, spans);
+        if (self.takesSpans && mask.height > 3 && region.length >= lanes<T>) self.runInBlocks(inPlace);
+        else self.runOverRing();
+    }
+
+    // Every output from its whole window, whose rows are taken in the order in which the ring would hold them.
+    static void runDirectly(const WindowRegion<T>& region, OvkSize2D mask) {
+        const std::ptrdiff_t channels = region.layout.channels;
+        for (int y = 0, first = 0; y < region.height; ++y, first = (first == 0 ? mask.height : first) - 1) {
+            const Image<const T> window = region.windows.from(0, y);
+            foldRows(OutputRow<T>{region.dst.line(y), region.length, region.layout.keepsAlpha}, [=](const auto& at) {
+                const auto ofRow = [&](int row) {
+                    const T* sample = window.line(row);
+                    auto best = at(sample);
+                    for (int x = 1; x < mask.width; ++x) best = eachVector(best, at(sample += channels), Pick{});
+                    return best;
+                };
+                auto best = ofRow(first);
+                for (int row = first + 1; row < mask.height; ++row) best = eachVector(best, ofRow(row), Pick{});
+                for (int row = 0; row < first; ++row) best = eachVector(best, ofRow(row), Pick{});
+                return best;
+            });
+        }
+    }
+
     RectangleExtreme(const WindowRegion<T>& region, OvkSize2D mask, T* memory, std::ptrdiff_t stride,
                      std::ptrdiff_t spans)
         : region(region),
