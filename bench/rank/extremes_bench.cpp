@@ -1,6 +1,8 @@
 #include "bench/kit/inset.h"
 
 BENCHMARK(extremes) {
+    measureOnTiles("maximum 3x3 32f C1 in tiles", ovkiFilterMax_32f_C1R, roi, 1, {3, 3}, {1, 1});
+    measureOnTiles("maximum 7x1 8u C1 in tiles", ovkiFilterMax_8u_C1R, roi, 3, {7, 1}, {3, 0});
     measureOnWindows("maximum 5x5 8u C1", ovkiFilterMax_8u_C1R, roi, 1, 2, {5, 5}, {2, 2});
     measureOnWindows("maximum 7x7 8u C1", ovkiFilterMax_8u_C1R, roi, 1, 3, {7, 7}, {3, 3});
     measureOnWindows("maximum 15x15 8u C1", ovkiFilterMax_8u_C1R, roi, 1, 7, {15, 15}, {7, 7});
