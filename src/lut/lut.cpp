@@ -129,13 +129,13 @@ template <class T> struct StepSearch {
 
 template <template <class> class Curve, class Layout>
 OvkResult mapThrough(const Points<int32_t>* points, Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D roi) {
-    ByteTable table[colours<Layout>];
+    uint8_t entries[colours<Layout>][256];
+    Table<uint8_t> table[colours<Layout>];
     for (int c = 0; c < colours<Layout>; ++c) {
-        uint8_t entries[256];
-        fillTable<Curve>(entries, points[c]);
-        table[c] = ByteTable(entries);
+        fillTable<Curve>(entries[c], points[c]);
+        table[c] = {entries[c]};
     }
-    mapChannels<Layout>(src, dst, roi, table);
+    lookUpChannels<Layout>(src, dst, roi, table);
     return ovkOk;
 }
 
@@ -151,13 +151,13 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T>
     }
     const Buffer<T> entries(colours<Layout> * 65536);
     if (!entries) return ovkErrNoMemory;
-    WordTable<T> table[colours<Layout>];
+    Table<T> table[colours<Layout>];
     for (int c = 0; c < colours<Layout>; ++c) {
         T* zero = entries + 65536 * c - std::numeric_limits<T>::min();
         fillTable<Curve>(zero, points[c]);
         table[c] = {zero};
     }
-    mapChannels<Layout>(src, dst, roi, table);
+    lookUpChannels<Layout>(src, dst, roi, table);
     return ovkOk;
 }
 

@@ -1,8 +1,6 @@
 // Palettes: the low bits of every channel value select an entry of the caller's table.
 #include <q3/lut/palette.h>
 
-#include <bit>
-
 #include "frame/pixel.h"
 #include "frame/pixelrows.h"
 #include "vector/table.h"
@@ -12,13 +10,8 @@ namespace {
 
 constexpr int maskOf(int bits) { return (1 << bits) - 1; }
 
-// A table of 2^bits entries as a function of vectors.
-ByteTable tableOf(const uint8_t* entries, int bits) {
-    uint8_t repeated[256];
-    for (int i = 0; i < 256; ++i) repeated[i] = entries[i & maskOf(bits)];
-    return ByteTable(repeated);
-}
-WordTable<uint16_t> tableOf(const uint16_t* entries, int bits) { return {entries, uint16_t(maskOf(bits))}; }
+// A table of 2^bits entries.
+template <class T> Table<T> tableOf(const T* entries, int bits) { return {entries, maskOf(bits)}; }
 
 // pTable is the argument as the caller gave it: the only table, or the array of them.
 template <class S, int from, class D, int to, class Entry>
@@ -39,9 +32,9 @@ OvkResult recolour(Image<const T> src, Image<T> dst, OvkSize2D roi, const void* 
     if (const OvkResult error =
             check(Interleaved<const T, channels>{src}, Interleaved<T, channels>{dst}, roi, pTable, tables, count, bits))
         return error;
-    decltype(tableOf(*tables, bits)) table[count];
+    Table<T> table[count];
     for (int c = 0; c < count; ++c) table[c] = tableOf(tables[c], bits);
-    mapChannels<Layout>(src, dst, roi, table);
+    lookUpChannels<Layout>(src, dst, roi, table);
     return ovkOk;
 }
 
@@ -50,24 +43,15 @@ template <bool reversed, class T>
 OvkResult recolourWithAlpha(Interleaved<const T, 3> src, int alpha, Interleaved<T, 4> dst, OvkSize2D roi,
                             const T* const* tables, int bits) {
     if (const OvkResult error = check(src, dst, roi, tables, tables, 3, bits)) return error;
-    const decltype(tableOf(*tables, bits)) table[] = {tableOf(tables[0], bits), tableOf(tables[1], bits),
-                                                      tableOf(tables[2], bits)};
-    const auto join = [&](const auto& pixels, Vec<T> alpha) {
-        const auto parted = splitChannels<3>(pixels);
-        Block<T, 4 * lanes<T>> out;
-        for (int c = 0; c < 3; ++c) part(out, reversed ? 2 - c : c + 1) = table[c](part(parted, c));
-        part(out, reversed ? 3 : 0) = alpha;
-        return joinChannels<4>(out);
+    const std::array table{tableOf(tables[0], bits), tableOf(tables[1], bits), tableOf(tables[2], bits)};
+    const auto colours = [=](const T* in, T* out) {
+        for (int c = 0; c < 3; ++c) table[c](in + c, out + (reversed ? 2 - c : c + 1));
     };
-    if (unsigned(alpha) <= std::numeric_limits<T>::max()) {
-        mapPixels(
-            dst, roi, [=](const auto& pixels) { return join(pixels, all(T(alpha))); }, src);
-    } else {
-        const auto keepAlpha = [=](const auto& pixels, const auto& old) {
-            return join(pixels, part(splitChannels<4>(old), reversed ? 3 : 0));
-        };
-        mapPixels(dst, roi, keepAlpha, src, dst);
-    }
+    const auto withAlpha = [=](const T* in, T* out) {
+        colours(in, out), storeNumber(out + (reversed ? 3 : 0), T(alpha));
+    };
+    if (unsigned(alpha) <= std::numeric_limits<T>::max()) eachPixel<3, 4>(src, dst, roi, withAlpha);
+    else eachPixel<3, 4>(src, dst, roi, colours);
     return ovkOk;
 }
 
@@ -75,25 +59,11 @@ OvkResult recolourWithAlpha(Interleaved<const T, 3> src, int alpha, Interleaved<
 template <int bytes, class S>
 OvkResult expand(Interleaved<const S, 1> src, Interleaved<uint8_t, bytes> dst, OvkSize2D roi, const void* pTable,
                  int bits) {
-    const auto* table = (const Pixel<bytes>*)pTable;
+    using Entry = Pixel<bytes>;
+    const auto* table = static_cast<const Entry*>(pTable);
     if (const OvkResult error = check(src, dst, roi, pTable, &table, 1, bits)) return error;
-    const auto entry = [=, mask = maskOf(bits)](S value) {
-        const auto* byte = (const uint8_t*)&table[value & mask];
-        ElementOf<bytes == 3 ? 2 : bytes> first;
-        std::memcpy(&first, byte, sizeof first);
-        return bytes == 3 ? uint32_t(first | byte[2] << 16) : first;
-    };
-    const auto op = [=](const auto& values) {
-        S v[16];
-        storeBlock<S, 16>(v, values);
-        Block<uint32_t, 16> pixels;
-        for (int i = 0; i < 16; i += 4)
-            part(pixels, i / 4) = Vec<uint32_t>{entry(v[i]), entry(v[i + 1]), entry(v[i + 2]), entry(v[i + 3])};
-        if constexpr (bytes == 1) return convert<uint8_t>(pixels);
-        if constexpr (bytes == 3) return dropAlpha(std::bit_cast<Block<uint8_t, 64>>(pixels));
-        if constexpr (bytes == 4) return std::bit_cast<Block<uint8_t, 64>>(pixels);
-    };
-    mapPixels(dst, roi, op, src);
+    const auto replace = [=, mask = maskOf(bits)](const S* in, Entry* out) { *out = table[loadNumber(in) & mask]; };
+    eachPixel<1, 1>(src, Image<Entry>{reinterpret_cast<Entry*>(dst.data), dst.step}, roi, replace);
     return ovkOk;
 }
 
