@@ -12,18 +12,22 @@ namespace {
 // its bin, and the order of the arithmetic is part of the result.
 int otsuLevel(const int64_t* pixels) {
     constexpr double epsilon = 0x1p-23;
-    double total = 0, moment = 0;
-    for (int i = 0; i < valuesOf<uint8_t>; ++i) total += pixels[i], moment += (i + 0.5) * pixels[i];
-    const double share = 1 / total, mean = moment * share;
+    int64_t total = 0, twiceMoment = 0;
+    for (int i = 0; i < valuesOf<uint8_t>; ++i) total += pixels[i], twiceMoment += (2 * i + 1) * pixels[i];
+    const double share = 1.0 / total, mean = 0.5 * twiceMoment * share;
 
     int best = 0;
     double bestVariance = 0, darkShare = 0, darkMean = 0;
+    bool isSteady = false;  // another level without pixels would change nothing
     for (int i = 0; i < valuesOf<uint8_t>; ++i) {
-        const double here = share * pixels[i], darkMoment = darkMean * darkShare;
+        if (pixels[i] == 0 && isSteady) continue;
+        const double here = share * pixels[i], darkMoment = darkMean * darkShare, meanBefore = darkMean;
         darkShare += here;
         const double lightShare = 1 - darkShare;
+        isSteady = true;
         if (std::min(darkShare, lightShare) < epsilon || std::max(darkShare, lightShare) > 1 - epsilon) continue;
         darkMean = (darkMoment + here * (i + 0.5)) / darkShare;
+        isSteady = pixels[i] == 0 && darkMean == meanBefore;
         const double difference = darkMean - (mean - darkShare * darkMean) / lightShare;
         const double variance = lightShare * darkShare * difference * difference;
         if (variance > bestVariance) bestVariance = variance, best = i;

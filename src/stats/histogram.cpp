@@ -2,7 +2,6 @@
 #include <q3/stats/histogram.h>
 
 #include <algorithm>
-#include <bit>
 #include <cfloat>
 #include <climits>
 #include <limits>
@@ -10,7 +9,7 @@
 
 #include "frame/buffer.h"
 #include "frame/valuecounts.h"
-#include "simd/vec.h"
+#include "simd/number.h"
 
 namespace ovk {
 namespace {
@@ -20,7 +19,8 @@ template <class T, int channels> struct ChannelOf {
     Image<const T> image;
     OvkSize2D roi;
     template <class Use> void forEachRow(const Use& use) const {
-        for (int y = 0; y < roi.height; ++y) use([row = image.line(y)](std::ptrdiff_t x) { return row[x * channels]; });
+        for (int y = 0; y < roi.height; ++y)
+            use([row = image.line(y)](std::ptrdiff_t x) { return loadNumber(row + x * channels); });
     }
 };
 
@@ -29,8 +29,36 @@ template <class Level> struct Bins {
     unsigned* count;
     const Level* level;
     int bins;
-    bool areBegun;  // by an earlier part of the image
 };
+
+// Whether from <= x < to; integers have to have from <= to.
+inline bool isBetween(int x, int from, int to) { return unsigned(x) - from < unsigned(to) - from; }
+inline bool isBetween(float x, float from, float to) { return from <= x && x < to; }
+
+// Adds 1 to count[place(value)] for every value that lies within the levels. Where it pays, neighbouring pixels are
+// counted apart, because a counter that has just been written is slow to read.
+template <class T, int channels, class Level, class Place>
+void countPlaces(ChannelOf<T, channels> src, Bins<Level> bins, const Place& place) {
+    constexpr int apart = 4, most = 1024;
+    unsigned counter[(apart - 1) * most], *table[apart] = {bins.count, bins.count, bins.count, bins.count};
+    const bool isApart = bins.bins <= most && bins.bins < areaOf(src.roi) / 4;
+    if (isApart) {
+        std::fill_n(counter, (apart - 1) * bins.bins, 0);
+        for (int i = 1; i < apart; ++i) table[i] = counter + (i - 1) * bins.bins;
+    }
+    src.forEachRow([=, width = src.roi.width, first = bins.level[0], last = bins.level[bins.bins]](const auto& pixel) {
+        const auto count = [&](std::ptrdiff_t x, unsigned* table) {
+            const Level value = pixel(x);
+            if (isBetween(value, first, last)) ++table[place(value)];
+        };
+        int x = 0;
+        for (; x <= width - apart; x += apart)
+            for (int i = 0; i < apart; ++i) count(x + i, table[i]);
+        for (; x < width; ++x) count(x, table[0]);
+    });
+    if (isApart)
+        for (int k = 0; k < bins.bins; ++k) bins.count[k] += table[1][k] + table[2][k] + table[3][k];
+}
 
 // Counts every value by itself, which suits all levels.
 template <class T, int channels> void countByValue(ChannelOf<T, channels> src, Bins<int> bins, int* counter) {
@@ -39,62 +67,62 @@ template <class T, int channels> void countByValue(ChannelOf<T, channels> src, B
     const auto place = [=](int level) { return std::clamp(level, lowest, lowest + valuesOf<T>) - lowest; };
     for (int k = 0; k < bins.bins; ++k) {
         const int from = place(bins.level[k]), to = place(bins.level[k + 1]);
-        if (from < to)
-            bins.count[k] = (bins.areBegun ? bins.count[k] : 0) + std::accumulate(counter + from, counter + to, 0);
+        if (from < to) bins.count[k] += std::accumulate(counter + from, counter + to, 0);
     }
 }
 
-// Finds the bin of every pixel, between levels that rise. The range of the levels is divided into equal parts, and it
-// is known how many levels lie before each of them: a search has to step over those within the part at most.
+// Between levels that rise by equal steps within the values of T, which need no search. The division is a
+// multiplication, exact for numbers of 16 bits.
+template <class T, int channels> void countByDivision(ChannelOf<T, channels> src, Bins<int> bins, int step) {
+    const int first = bins.level[0];
+    const uint64_t scale = (uint64_t{1} << 32) / step + 1;
+    if (step == 1) countPlaces(src, bins, [=](int value) { return value - first; });
+    else countPlaces(src, bins, [=](int value) { return unsigned(value - first) * scale >> 32; });
+}
+
+// The range between two levels in equal parts: tells in which of them a value lies, the first or last if beyond.
+template <class Level> class Parts {
+public:
+    Parts(Level from, Level to, int parts) {
+        if constexpr (isFloat) from = std::max(from, -FLT_MAX / 2), to = std::min(to, FLT_MAX / 2);
+        const Distance range = to - Distance{from};
+        if (range > 0) this->from = from, this->to = to, scale = std::min<Distance>(unit * parts / range, highest);
+    }
+    int operator()(Level x) const { return int((std::clamp(x, from, to) - Distance{from}) * scale / unit); }
+
+private:
+    static constexpr bool isFloat = std::is_floating_point_v<Level>;
+    using Distance = std::conditional_t<isFloat, float, int64_t>;
+    static constexpr Distance unit = isFloat ? 1 : int64_t{1} << 32, highest = std::numeric_limits<Distance>::max();
+    Level from{}, to{};
+    Distance scale = 0;
+};
+
+// Finds the bin of every pixel, between levels that rise. The range of the inner levels is divided into equal parts,
+// and it is known how many levels lie before each of them: only those within the part are left to search. For very few
+// pixels a single part is prepared sooner.
 template <class T, int channels, class Level> void countBySearch(ChannelOf<T, channels> src, Bins<Level> bins) {
-    constexpr int parts = 1024;
-    const Level first = bins.level[0], last = bins.level[bins.bins];
-    const double start = std::max<double>(first, -FLT_MAX), scale = parts / (std::min<double>(last, FLT_MAX) - start);
-    const auto partOf = [=](Level x) {  // of -infinity, and of what can't be divided, the first one
-        return std::max(_mm_cvttsd_si32(_mm_set_sd((x - start) * scale)), 0);
-    };
-    int before[parts + 2]{};
-    for (int k = 1; k < bins.bins; ++k) ++before[partOf(bins.level[k]) + 1];
-    const int longestStep = std::bit_floor<unsigned>(*std::max_element(before, before + parts + 2));
-    std::partial_sum(before, before + parts + 2, before);
-
-    src.forEachRow([&](const auto& pixel) {
-        for (int x = 0; x < src.roi.width; ++x) {
-            const Level value = pixel(x);
-            if (!(first <= value && value < last)) continue;
-            int k = before[partOf(value)];
-            for (int step = longestStep; step > 1; step /= 2)
-                k += bins.level[std::min(k + step, bins.bins)] <= value ? step : 0;
-            k += bins.level[k + 1] <= value;  // the last step can't leave the levels
-            ++bins.count[k];
+    constexpr int most = 4096;
+    const int parts = areaOf(src.roi) < bins.bins / 16 ? 0 : std::min(2 * bins.bins, most);
+    const Parts<Level> partOf(bins.level[bins.bins > 1], bins.level[bins.bins - 1], parts);
+    int before[most + 2], mostWithin = 0;
+    std::fill_n(before, parts + 2, 0);
+    if (parts == 0) {  // everything is in the first one
+        before[1] = mostWithin = bins.bins - 1;
+    } else {
+        for (int k = 1; k < bins.bins; ++k) mostWithin = std::max(mostWithin, ++before[partOf(bins.level[k]) + 1]);
+        std::partial_sum(before, before + parts + 2, before);
+    }
+    countPlaces(src, bins, [=, &before, level = bins.level](Level value) {
+        const int part = partOf(value);
+        int k = before[part];
+        if (mostWithin > 1) {
+            for (int left = before[part + 1] - k, half; left > 1; left -= half) {
+                half = left / 2;
+                k += level[k + half] <= value ? half : 0;
+            }
         }
-    });
-}
-
-// The place of `value` among rising levels, from a guess. One step as long as the levels are apart there comes near
-// it. They rise by 1 at least, so that it is no more places away then than the value is from the level.
-int placeNear(int64_t guess, int value, Bins<int> bins) {
-    const int64_t from = bins.level[guess], to = bins.level[guess + 1];
-    if (from <= value && value < to) return guess;
-    const int64_t step = (value - (value < from ? to - 1 : from)) / (to - from);
-    const int64_t near = std::clamp<int64_t>(guess + step, 0, bins.bins - 1), away = value - int64_t{bins.level[near]};
-    const int* const begin = bins.level + std::max<int64_t>(near + std::min<int64_t>(away, 0), 0);
-    const int* const end = bins.level + std::min<int64_t>(near + std::max<int64_t>(away, 0) + 1, bins.bins);
-    return std::upper_bound(begin, end, value) - bins.level - 1;
-}
-
-// The same for so few pixels that preparing a search takes longer. Most are near where they would be if all steps were
-// equal. Integers find that place, since floats would leave the processor's flag of an inexact result.
-template <class T, int channels> void countFewPixels(ChannelOf<T, channels> src, Bins<int> bins) {
-    const int64_t first = bins.level[0], last = bins.level[bins.bins];
-    const uint64_t scale = (uint64_t(bins.bins) << 32) / (last - first);
-    src.forEachRow([&](const auto& pixel) {
-        for (int x = 0; x < src.roi.width; ++x) {
-            const int value = pixel(x);
-            if (value < first || value >= last) continue;
-            const int64_t guess = (2 * (value - first) + 1) * scale >> 33;  // for the middle of the value
-            ++bins.count[placeNear(guess, value, bins)];
-        }
+        return k + (level[k + 1] <= value);
     });
 }
 
@@ -114,35 +142,53 @@ template <class T, int channels, class Level> void countByComparison(ChannelOf<T
 }
 
 template <class Level> bool rise(Bins<Level> bins) {
-    for (int k = 0; k < bins.bins; ++k)
-        if (!(bins.level[k] < bins.level[k + 1])) return false;
-    return true;
+    int falls = 0;
+    for (int k = 0; k < bins.bins; ++k) falls |= !(bins.level[k] < bins.level[k + 1]);
+    return !falls;
 }
 
-// Integers are counted by value where there are counters for it, as there always are for bytes. A few of them are not
-// worth clearing the counters and going through many levels.
+// The distance from each level to the next one, or 0 where it isn't always the same. It may have wrapped around.
+int equalStep(const int* level, int bins) {
+    const auto distance = [=](int k) { return unsigned(level[k + 1]) - level[k]; };
+    unsigned difference = 0;
+    for (int k = 0; k < bins; ++k) difference |= distance(k) ^ distance(0);
+    return difference ? 0 : distance(0);
+}
+int equalStep(const float*, int) { return 0; }
+
+// Integers can be counted by value where there are counters for it, as there always are for bytes. So few pixels are
+// not worth clearing these and going through them: less than a search takes, but longer than a division.
 template <class T, int channels, class Level>
-void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int* counter) {
+void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int step, int* counter) {
+    const int64_t pixels = areaOf(src.roi), few = (sizeof(T) == 1 ? 1024 : 32768) + int64_t{16} * bins.bins;
     if constexpr (std::is_integral_v<T>) {
-        if (sizeof(T) > 1 && areaOf(src.roi) < bins.bins / 8 && rise(bins)) return countFewPixels(src, bins);
-        if (sizeof(T) == 1 || counter) return countByValue(src, bins, counter);
+        using Limits = std::numeric_limits<T>;
+        const int64_t first = bins.level[0], last = first + int64_t{step} * bins.bins;
+        const bool areWithin = step > 0 && first >= Limits::min() && last <= Limits::max() + 1;
+        if (areWithin && pixels < few) return countByDivision(src, bins, step);
     }
-    if (rise(bins)) countBySearch(src, bins);
+    const bool rises = rise(bins);
+    if constexpr (std::is_integral_v<T>)
+        if (counter && !(rises && pixels < few / 4)) return countByValue(src, bins, counter);
+    if (rises) countBySearch(src, bins);
     else countByComparison(src, bins);
 }
 
-template <class Layout, class T, class Level>
+// stepOf(c) is the equal step between the levels of a channel, or 0.
+template <class Layout, class T, class Level, class StepOf>
 OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels,
-                    const int* nLevels) {
+                    const int* nLevels, const StepOf& stepOf) {
     // Counts are held at INT_MAX after every part of so many pixels at most.
     const int64_t most = INT_MAX / roi.width;
     const auto count = [&](int* counter) {
         for (int c = 0; c < colours<Layout>; ++c) {
+            const Bins<Level> bins{(unsigned*)pHist[c], pLevels[c], nLevels[c] - 1};
+            // In an array that several channels share, the last one stays, but few pixels of 16 bits and floats add up.
+            if (counter && std::find(pHist, pHist + c, pHist[c]) != pHist + c) std::fill_n(pHist[c], bins.bins, 0);
             for (int64_t y = 0; y < roi.height; y += most) {
-                const Bins<Level> bins{(unsigned*)pHist[c], pLevels[c], nLevels[c] - 1, y > 0};
                 const OvkSize2D part{roi.width, int(std::min(most, roi.height - y))};
-                countChannel(ChannelOf<T, Layout::channels>{src.from(c, y), part}, bins, counter);
-                if (!bins.areBegun) continue;
+                countChannel(ChannelOf<T, Layout::channels>{src.from(c, y), part}, bins, stepOf(c), counter);
+                if (part.height == roi.height) continue;
                 for (int k = 0; k < bins.bins; ++k) bins.count[k] = std::min<unsigned>(bins.count[k], INT_MAX);
             }
         }
@@ -162,13 +208,17 @@ OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const 
     }
 }
 
-// Levels from `lower` to `upper`, the first steps longer by 1 where they can't all be equal.
-void spreadLevels(int* level, int bins, int64_t lower, int64_t upper) {
+// Levels from `lower` to `upper`, the first steps longer by 1 where they can't all be equal. Returns the step if they
+// are.
+int spreadLevels(int* level, int bins, int64_t lower, int64_t upper) {
     const int64_t step = (upper - lower) / bins, rest = (upper - lower) % bins;
     const int longer = step >= 0 ? std::max<int64_t>(rest, 0) : -rest, one = step >= 0 ? 1 : -1;
-    uint32_t next = lower;  // which may be out of range after the last
-    for (int k = 0; k < longer; ++k, next += step + one) level[k] = next;
-    for (int k = longer; k <= bins; ++k, next += step) level[k] = next;
+    const auto write = [=](int from, int to, unsigned next, unsigned step) {
+        for (int k = from; k < to; ++k, next += step) level[k] = next;
+    };
+    write(0, longer, lower, step + one);
+    write(longer, bins + 1, lower + longer * (step + one), step);
+    return longer == 0 ? step : 0;
 }
 
 // Several channels have their levels checked before the region.
@@ -187,15 +237,17 @@ template <class Layout, class T, class Level>
 OvkResult histogramRange(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels,
                          const int* nLevels) {
     if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
-    return histogram<Layout>(src, roi, pHist, pLevels, nLevels);
+    return histogram<Layout>(src, roi, pHist, pLevels, nLevels,
+                             [=](int c) { return equalStep(pLevels[c], nLevels[c] - 1); });
 }
 template <class Layout, class T>
 OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist, int* const* pLevels, const int* nLevels,
                         const int* lower, const int* upper) {
     if (anyNull(lower, upper)) return ovkErrNullPointer;
     if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
-    for (int c = 0; c < colours<Layout>; ++c) spreadLevels(pLevels[c], nLevels[c] - 1, lower[c], upper[c]);
-    return histogram<Layout, T, int>(src, roi, pHist, pLevels, nLevels);
+    int step[colours<Layout>];
+    for (int c = 0; c < colours<Layout>; ++c) step[c] = spreadLevels(pLevels[c], nLevels[c] - 1, lower[c], upper[c]);
+    return histogram<Layout, T, int>(src, roi, pHist, pLevels, nLevels, [&](int c) { return step[c]; });
 }
 
 }  // namespace

@@ -22,6 +22,8 @@ template <class Level> std::vector<std::vector<Level>> manyLevels() {
         all.push_back({-infinity, -std::numeric_limits<float>::max()});
         all.push_back({std::numeric_limits<float>::max(), infinity});
         all.push_back({0, NAN, 5, 100});
+    } else {
+        all.push_back({5, 0x40000005, INT_MIN + 5, -0x3FFFFFFB, 5});  // equal steps that wrap around
     }
     return all;
 }
@@ -125,6 +127,35 @@ TEST(Histogram, SpreadsLevelsEvenly) {
     LAYOUTS(8u, uint8_t)
     LAYOUTS(16u, uint16_t)
     LAYOUTS(16s, int16_t)
+}
+
+// Small images are counted in other ways than large ones.
+template <class T, class Level> void checkTiles(OvkResult (*f)(const T*, int, OvkSize2D, int*, const Level*, int)) {
+    constexpr int bins = 64, width = 300, height = 200;
+    const Picture<T> src(width, height);
+    const Level lowest = std::is_same_v<T, int16_t> ? -32768 : 0, step = (sizeof(T) == 1 ? 256 : 65536) / bins;
+    for (const bool isEven : {true, false}) {
+        Level levels[bins + 1];
+        for (int k = 0; k <= bins; ++k)
+            levels[k] = lowest + (isEven ? k * step : k * step / 2 + k * k * step / 2 / bins);
+        int whole[bins];
+        ASSERT_EQ(f(src, src.step, {width, height}, whole, levels, bins + 1), ovkOk);
+        for (const int side : {10, 50, 100}) {
+            int sum[bins] = {}, count[bins];
+            for (int y = 0; y < height; y += side)
+                for (int x = 0; x < width; x += side) {
+                    ASSERT_EQ(f(&src.at(x, y), src.step, {side, side}, count, levels, bins + 1), ovkOk);
+                    for (int k = 0; k < bins; ++k) sum[k] += count[k];
+                }
+            EXPECT_TRUE(std::equal(sum, sum + bins, whole)) << "tiles of " << side << ", even levels: " << isEven;
+        }
+    }
+}
+TEST(Histogram, TilesAddUpToTheWhole) {
+    checkTiles(ovkiHistogramRange_8u_C1R);
+    checkTiles(ovkiHistogramRange_16u_C1R);
+    checkTiles(ovkiHistogramRange_16s_C1R);
+    checkTiles(ovkiHistogramRange_32f_C1R);
 }
 
 // Fewer pixels than bins, between levels with equal steps and with others.
