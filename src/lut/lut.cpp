@@ -14,6 +14,9 @@
 namespace ovk {
 namespace {
 
+// What the levels of an image are made of.
+template <class T> using LevelOf = std::conditional_t<std::is_same_v<T, float>, float, int32_t>;
+
 // The levels of one channel and the values that belong to them.
 template <class W> struct Points {
     const W* value;
@@ -26,12 +29,19 @@ inline double difference(int32_t a, int32_t b) { return double(a) - b; }
 inline float difference(float a, float b) { return a - b; }
 
 // What stands in interval k. Lines and cubics are functions of the distance from their origin; those of integers give
-// half more than the result, which is then rounded down. A step is the value itself.
-template <class W> struct Step;
+// half more than the result, which is then rounded down, and can also be the same everywhere.
+template <class W> struct Step {
+    W origin = 0;
+    double start;
+    explicit Step(W value) : start(value) {}
+    Step(const Points<W>& points, int k) : Step(points.value[k]) {}
+    auto operator()(auto) const { return start; }
+};
 
 template <class W> struct Line {
     W origin = 0;
     double slope, start;
+    explicit Line(W value) : slope(0), start(value + 0.5) {}
     Line(const Points<W>& points, int k)
         : slope(difference(points.value[k + 1], points.value[k]) / difference(points.level[k + 1], points.level[k])) {
         if constexpr (std::is_integral_v<W>) {
@@ -47,8 +57,9 @@ template <class W> struct Line {
 // The cubic through four points. Its origin is the second of them, and a, b and c solve a d + b d^2 + c d^3 = e for the
 // distances d and e of the other three from there.
 template <class W> struct Cubic {
-    W origin;
+    W origin = 0;
     double a, b, c, start;
+    explicit Cubic(W value) : a(0), b(0), c(0), start(value + 0.5) {}
     Cubic(const Points<W>& points, int k) {
         const int first = std::clamp(k - 1, 0, points.count - 4);
         const W *level = points.level + first, *value = points.value + first;
@@ -82,20 +93,27 @@ template <class T> inline T held(int x) {
     return T(std::clamp<int>(x, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
 }
 
+// The levels around interval k, held within the values of T and the one behind them.
+template <class T> inline Range valuesIn(const Points<int32_t>& points, int k) {
+    constexpr int lowest = std::numeric_limits<T>::min(), end = std::numeric_limits<T>::max() + 1;
+    return {std::clamp(points.level[k], lowest, end), std::clamp(points.level[k + 1], lowest, end)};
+}
+// Whether that is only the level itself, to whose value a curve would only come close.
+inline bool isPoint(const Points<int32_t>& points, int k, Range values) {
+    return values.begin == points.level[k] && values.size() == 1;
+}
+
 // Writes the entry of every value of T; `zero` points at that of 0. Where levels fall, later intervals write over
 // earlier ones.
 template <template <class> class Curve, class T> void fillTable(T* zero, const Points<int32_t>& points) {
     constexpr bool isStep = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
-    constexpr int lowest = std::numeric_limits<T>::min(), end = std::numeric_limits<T>::max() + 1;
-    const auto place = [&](int k) { return std::clamp(points.level[k], lowest, end); };
     const auto keep = [&](int from, int to) { std::iota(zero + from, zero + to, T(from)); };
 
-    keep(lowest, place(0));
+    keep(std::numeric_limits<T>::min(), valuesIn<T>(points, 0).begin);
     for (int k = 0; k < points.count - 1; ++k) {
-        const int from = place(k), to = place(k + 1);
+        const auto [from, to] = valuesIn<T>(points, k);
         if (from >= to) continue;
-        const bool isPoint = from == points.level[k] && to == from + 1;  // to which a curve would only come close
-        if (isStep || isPoint) {
+        if (isStep || isPoint(points, k, {from, to})) {
             std::fill(zero + from, zero + to, held<T>(points.value[k]));
         } else if constexpr (!isStep) {
             const Curve<int32_t> curve(points, k);
@@ -104,27 +122,103 @@ template <template <class> class Curve, class T> void fillTable(T* zero, const P
             mapRow(zero + from, to - from, entries, Columns{from});
         }
     }
-    keep(place(points.count - 1), end);
+    keep(valuesIn<T>(points, points.count - 2).end, std::numeric_limits<T>::max() + 1);
 }
 
-// Small images of 16-bit steps look for their intervals instead.
-template <class T> struct StepSearch {
-    Points<int32_t> points;
-    T operator()(T x) const {
-        const int32_t* level = points.level;
-        if (x < level[0] || x >= level[points.count - 1]) return x;
-        int first = 0;
-        for (int count = points.count - 1; count > 1;) {
-            const int half = count / 2;
-            if (x < level[first + half]) count = half;
-            else first += half, count -= half;
+// The interval that holds each element, or -1 for elements in none.
+template <class W> class IntervalSearch {
+public:
+    IntervalSearch() = default;
+    explicit IntervalSearch(const Points<W>& points) : level(points.level), count(points.count) {
+        neverFalls = std::adjacent_find(level, level + count, std::not_fn(std::less_equal<W>())) == level + count;
+        isShort = neverFalls && count < 96;
+    }
+    // Where levels don't fall, an element is in the interval of the last one it has reached.
+    Vec<int32_t> operator()(Vec<W> x) const {
+        if (isShort) return intervalAfter(countReached(x));
+        if (neverFalls) return intervalAfter(findReached(x));
+        if constexpr (std::is_integral_v<W>) return Vec<int32_t>{halve(x[0]), halve(x[1]), halve(x[2]), halve(x[3])};
+        Vec<int32_t> interval = all(-1);
+        for (int k = count - 2; k >= 0; --k) interval = select((x >= level[k]) & (x < level[k + 1]), all(k), interval);
+        return interval;
+    }
+
+private:
+    Vec<int32_t> intervalAfter(Vec<int32_t> reached) const { return (reached - 1) | (reached == count); }
+
+    // How many levels an element has reached: compared with all, which is faster for few, and by halving.
+    Vec<int32_t> countReached(Vec<W> x) const {
+        Vec<int32_t> reached{};
+#pragma GCC unroll 2
+        for (int k = 0; k < count; ++k) reached -= x >= level[k];
+        return reached;
+    }
+    Vec<int32_t> findReached(Vec<W> x) const {
+        Vec<uint32_t> reached{};
+        for (uint32_t left = count; left > 0; left /= 2) {
+            const Vec<uint32_t> middle = reached + (left + 1) / 2;
+            const auto levelAt = [&](int i) { return level[std::ptrdiff_t{middle[i]} - 1]; };
+            const Vec<W> levels{levelAt(0), levelAt(1), levelAt(2), levelAt(3)};
+            reached = select((Vec<uint32_t>)(x >= levels), middle, reached);
         }
-        return held<T>(points.value[first]);
+        return (Vec<int32_t>)reached;
     }
+
+    // Of several intervals that hold an integer, callers know the one that this finds.
+    int halve(int x) const {
+        if (x < level[0] || x >= level[count - 1]) return -1;
+        int first = 0;
+        for (int left = count - 1; left > 1;) {
+            const int half = left / 2;
+            if (x < level[first + half]) left = half;
+            else first += half, left -= half;
+        }
+        return first;
+    }
+
+    const W* level;
+    int count;
+    bool neverFalls, isShort;
+};
+
+// What an interval gives for x: a step is its value, floats to the bit.
+inline float valueAt(float step, float) { return step; }
+inline double valueAt(int32_t step, int) { return step; }
+template <class Curve> inline float valueAt(const Curve& curve, float x) {
+    return float(curve(double(x - curve.origin)));
+}
+template <class Curve> inline double valueAt(const Curve& curve, int x) { return curve(x - double(curve.origin)); }
+
+// The caller's function of one channel, with a curve for each interval.
+template <class T, class Curve> class Function {
+public:
+    Function() = default;
+    Function(const Points<LevelOf<T>>& points, const Curve* curve) : intervalOf(points), curve(curve) {}
     Vec<T> operator()(Vec<T> x) const {
-        for (int i = 0; i < lanes<T>; ++i) x[i] = (*this)(x[i]);
-        return x;
+        if constexpr (std::is_same_v<T, float>) {
+            const Vec<int32_t> interval = intervalOf(x), isInside = interval >= 0, index = interval & isInside;
+            const auto result = [&](int i) { return valueAt(curve[index[i]], x[i]); };
+            return select((Vec<float>)isInside, Vec<float>{result(0), result(1), result(2), result(3)}, x);
+        } else {
+            const auto element = convert<int32_t>(x);
+            auto value = convert<double>(element);
+            for (int v = 0; v < 2; ++v) {
+                const Vec<int32_t> four = part(element, v), interval = intervalOf(four), isInside = interval >= 0,
+                                   index = interval & isInside;
+                const auto result = [&](int i) { return valueAt(curve[index[i]], four[i]); };
+                const Widened<int32_t> mask = widen(isInside);
+                part(value, 2 * v) =
+                    select((Vec<double>)mask.lo, Vec<double>{result(0), result(1)}, part(value, 2 * v));
+                part(value, 2 * v + 1) =
+                    select((Vec<double>)mask.hi, Vec<double>{result(2), result(3)}, part(value, 2 * v + 1));
+            }
+            return convert<T>(eachVector(value, roundDown));
+        }
     }
+
+private:
+    IntervalSearch<LevelOf<T>> intervalOf;
+    const Curve* curve;
 };
 
 template <template <class> class Curve, class Layout>
@@ -139,16 +233,50 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const uint8_t> src, Im
     return ovkOk;
 }
 
+// Looks for the interval of every element, whose value is all that is needed.
+template <class Layout, class T, class W>
+OvkResult searchSteps(const Points<W>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    Function<T, W> function[colours<Layout>];
+    for (int c = 0; c < colours<Layout>; ++c) function[c] = {points[c], points[c].value};
+    mapChannels<Layout>(src, dst, roi, function);
+    return ovkOk;
+}
+
+// The curve of interval k in an image of T.
+template <class Curve, class T> Curve curveOf(const Points<int32_t>& points, int k) {
+    return isPoint(points, k, valuesIn<T>(points, k)) ? Curve(points.value[k]) : Curve(points, k);
+}
+template <class Curve, class T> Curve curveOf(const Points<float>& points, int k) { return Curve(points, k); }
+
+// Looks for the interval of every element, where its curve is prepared.
+template <class Curve, class Layout, class T, class W>
+OvkResult searchCurves(const Points<W>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    std::size_t intervals = 0;
+    for (int c = 0; c < colours<Layout>; ++c) intervals += points[c].count - 1;
+    const Buffer<Curve> curves(intervals);
+    if (!curves) return ovkErrNoMemory;
+    Function<T, Curve> function[colours<Layout>];
+    Curve* next = curves;
+    for (int c = 0; c < colours<Layout>; ++c) {
+        function[c] = {points[c], next};
+        for (int k = 0; k < points[c].count - 1; ++k) *next++ = curveOf<Curve, T>(points[c], k);
+    }
+    mapChannels<Layout>(src, dst, roi, function);
+    return ovkOk;
+}
+
 template <template <class> class Curve, class Layout, class T>
 OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
-    if constexpr (std::is_same_v<Curve<int32_t>, Step<int32_t>> && Layout::channels < 4) {
-        if (areaOf(roi) <= 4096) {
-            StepSearch<T> search[Layout::channels];
-            for (int c = 0; c < Layout::channels; ++c) search[c] = {points[c]};
-            mapChannels<Layout>(src, dst, roi, search);
-            return ovkOk;
-        }
-    }
+    constexpr bool areSteps = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
+    constexpr int few = areSteps ? 4096 : 16384;  // pixels, which take less time than a table of all values
+    if constexpr (areSteps && Layout::channels < 4)
+        if (areaOf(roi) <= few) return searchSteps<Layout>(points, src, dst, roi);
+    // Where levels fall, the table tells which of several intervals counts.
+    const auto isQuick = [&](const Points<int32_t>& p) {
+        return areaOf(roi) + p.count <= few && std::is_sorted(p.level, p.level + p.count);
+    };
+    if (std::all_of(points, points + colours<Layout>, isQuick))
+        return searchCurves<Curve<int32_t>, Layout>(points, src, dst, roi);
     const Buffer<T> entries(colours<Layout> * 65536);
     if (!entries) return ovkErrNoMemory;
     Table<T> table[colours<Layout>];
@@ -161,86 +289,11 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T>
     return ovkOk;
 }
 
-// Floats in the first interval that holds them. A step is its value, to the bit.
-inline float valueAt(float step, float) { return step; }
-template <class Curve> inline float valueAt(const Curve& curve, float x) {
-    return float(curve(double(x - curve.origin)));
-}
-
-template <class Curve> class IntervalSearch {
-public:
-    IntervalSearch() = default;
-    IntervalSearch(const Points<float>& points, const Curve* curve) : points(points), curve(curve) {
-        const float* end = points.level + points.count;
-        neverFalls = std::adjacent_find(points.level, end, std::not_fn(std::less_equal<float>())) == end;
-        isShort = neverFalls && points.count < 96;
-    }
-    Vec<float> operator()(Vec<float> x) const {
-        const Vec<int32_t> interval = intervalOf(x), isInside = interval >= 0, index = interval & isInside;
-        const auto result = [&](int i) { return valueAt(curve[index[i]], x[i]); };
-        return select((Vec<float>)isInside, Vec<float>{result(0), result(1), result(2), result(3)}, x);
-    }
-
-private:
-    // -1 for elements in none. Where levels don't fall, an element is in the interval of the last one it has reached.
-    Vec<int32_t> intervalOf(Vec<float> x) const {
-        if (isShort) return intervalAfter(countReached(x));
-        if (neverFalls) return intervalAfter(findReached(x));
-        Vec<int32_t> interval = all(-1);
-        for (int k = points.count - 2; k >= 0; --k)
-            interval = select((x >= points.level[k]) & (x < points.level[k + 1]), all(k), interval);
-        return interval;
-    }
-    Vec<int32_t> intervalAfter(Vec<int32_t> reached) const { return (reached - 1) | (reached == points.count); }
-
-    // How many levels an element has reached: compared with all, which is faster for few, and by halving.
-    Vec<int32_t> countReached(Vec<float> x) const {
-        Vec<int32_t> reached{};
-#pragma GCC unroll 2
-        for (int k = 0; k < points.count; ++k) reached -= x >= points.level[k];
-        return reached;
-    }
-    Vec<int32_t> findReached(Vec<float> x) const {
-        Vec<uint32_t> reached{};
-        for (uint32_t left = points.count; left > 0; left /= 2) {
-            const Vec<uint32_t> middle = reached + (left + 1) / 2;
-            const auto level = [&](int i) { return points.level[std::ptrdiff_t{middle[i]} - 1]; };
-            const Vec<float> levels{level(0), level(1), level(2), level(3)};
-            reached = select((Vec<uint32_t>)(x >= levels), middle, reached);
-        }
-        return (Vec<int32_t>)reached;
-    }
-
-    Points<float> points;
-    const Curve* curve;
-    bool neverFalls, isShort;
-};
-
 template <template <class> class Curve, class Layout>
 OvkResult mapThrough(const Points<float>* points, Image<const float> src, Image<float> dst, OvkSize2D roi) {
-    constexpr int channels = colours<Layout>;
-    if constexpr (std::is_same_v<Curve<float>, Step<float>>) {
-        IntervalSearch<float> search[channels];
-        for (int c = 0; c < channels; ++c) search[c] = {points[c], points[c].value};
-        mapChannels<Layout>(src, dst, roi, search);
-    } else {
-        std::size_t intervals = 0;
-        for (int c = 0; c < channels; ++c) intervals += points[c].count - 1;
-        const Buffer<Curve<float>> curves(intervals);
-        if (!curves) return ovkErrNoMemory;
-        IntervalSearch<Curve<float>> search[channels];
-        Curve<float>* next = curves;
-        for (int c = 0; c < channels; ++c) {
-            search[c] = {points[c], next};
-            for (int k = 0; k < points[c].count - 1; ++k) *next++ = Curve<float>(points[c], k);
-        }
-        mapChannels<Layout>(src, dst, roi, search);
-    }
-    return ovkOk;
+    if constexpr (std::is_same_v<Curve<float>, Step<float>>) return searchSteps<Layout>(points, src, dst, roi);
+    else return searchCurves<Curve<float>, Layout>(points, src, dst, roi);
 }
-
-// What the levels of an image are made of.
-template <class T> using LevelOf = std::conditional_t<std::is_same_v<T, float>, float, int32_t>;
 
 template <template <class> class Curve, class Layout, class T, class W = LevelOf<T>>
 OvkResult lookUp(Image<const T> src, Image<T> dst, OvkSize2D roi, const W* const* values, const W* const* levels,

@@ -87,19 +87,21 @@ TEST(Lut, Cubics) {
     EACH_LAYOUT(CHECK, ovkiLUT_Cubic_32f, float, float, cubic);
 }
 
-// From 4097 pixels on, 16-bit steps go another way.
-template <class T, class W, class Function> void checkLarge(Layout layout, Function f) {
+// Larger images of 16 bits go another way.
+template <class T, class W, class Function, class Curve> void checkLarge(Layout layout, Function f, Curve curve) {
     const Table<W> table;
     const PerChannel<int> count{{6, 6, 4, 6}};
-    const Picture<T> src(4097 * layout.channels, 1), dst(4097 * layout.channels, 1);
-    ASSERT_EQ(f(src, src.step, dst, dst.step, {4097, 1}, rows(table.value), rows(table.level), count), ovkOk);
-    compare(layout, dst, dst, modelOf<T>(table, step<W>), same<T>, src);
+    const int pixels = 16385, width = pixels * layout.channels;
+    const Picture<T> src(width, 1), dst(width, 1);
+    ASSERT_EQ(f(src, src.step, dst, dst.step, {pixels, 1}, rows(table.value), rows(table.level), count), ovkOk);
+    compare(layout, dst, dst, modelOf<T>(table, curve), same<T>, src);
 }
 TEST(Lut, LargeImages) {
-    checkLarge<uint16_t, int32_t>(C1, ovkiLUT_16u_C1R);
-    checkLarge<uint16_t, int32_t>(C3, ovkiLUT_16u_C3R);
-    checkLarge<int16_t, int32_t>(C1, ovkiLUT_16s_C1R);
-    checkLarge<int16_t, int32_t>(C3, ovkiLUT_16s_C3R);
+    checkLarge<uint16_t, int32_t>(C1, ovkiLUT_16u_C1R, step<int32_t>);
+    checkLarge<uint16_t, int32_t>(C3, ovkiLUT_16u_C3R, step<int32_t>);
+    checkLarge<int16_t, int32_t>(C1, ovkiLUT_16s_C1R, step<int32_t>);
+    checkLarge<int16_t, int32_t>(C3, ovkiLUT_Linear_16s_C3R, line<int32_t>);
+    checkLarge<uint16_t, int32_t>(C4, ovkiLUT_Cubic_16u_C4R, cubic<int32_t>);
 }
 
 // What becomes of x in an image of so many of it.
