@@ -1,4 +1,4 @@
-#include "bench/kit/bench.h"
+#include "bench/kit/tiles.h"
 
 BENCHMARK(lut) {
     const int32_t levels[] = {0, 50, 100, 150, 200, 256}, values[] = {10, 20, 60, 150, 220, 255};
@@ -13,6 +13,9 @@ BENCHMARK(lut) {
     measure("lookup 16u", [&] { ovkiLUT_16u_C1R(a16, a16.step, d16, d16.step, roi, wordValues, wordLevels, 5); });
     measure("linear lookup 16u",
             [&] { ovkiLUT_Linear_16u_C1R(a16, a16.step, d16, d16.step, roi, wordValues, wordLevels, 5); });
+    measureInTiles("linear lookup 16u in tiles", roi, [&](auto at) {
+        ovkiLUT_Linear_16u_C1R(at(a16), a16.step, at(d16), d16.step, tile, wordValues, wordLevels, 5);
+    });
     measure("cubic lookup 16u",
             [&] { ovkiLUT_Cubic_16u_C1R(a16, a16.step, d16, d16.step, roi, wordValues, wordLevels, 5); });
 

@@ -1,4 +1,4 @@
-#include "bench/kit/bench.h"
+#include "bench/kit/tiles.h"
 
 BENCHMARK(palette) {
     const Picture<uint8_t> bytes({256, 1}, 3);
@@ -9,6 +9,8 @@ BENCHMARK(palette) {
     Picture<uint16_t> a16(roi), d16(roi);
     Picture<uint32_t> d32(roi);
     measure("palette 8u", [&] { ovkiLUTPalette_8u_C1R(a8, a8.step, d8, d8.step, roi, bytes, 8); });
+    measureInTiles("palette 8u in tiles", roi,
+                   [&](auto at) { ovkiLUTPalette_8u_C1R(at(a8), a8.step, at(d8), d8.step, tile, bytes, 8); });
     measure("palette 8u C3", [&] { ovkiLUTPalette_8u_C3R(a83, a83.step, d8, d8.step, roi, bytes3, 8); });
     measure("palette 8u C3 to C4", [&] { ovkiLUTPalette_8u_C3A0C4R(a83, a83.step, 255, d8, d8.step, roi, bytes3, 8); });
     measure("palette 8u to 24u", [&] { ovkiLUTPalette_8u24u_C1R(a8, a8.step, d8, d8.step, roi, bytes, 8); });

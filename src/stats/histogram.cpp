@@ -156,11 +156,11 @@ int equalStep(const int* level, int bins) {
 }
 int equalStep(const float*, int) { return 0; }
 
-// Integers can be counted by value where there are counters for it, as there always are for bytes. So few pixels are
-// not worth clearing these and going through them: less than a search takes, but longer than a division.
+// Integers can be counted by value where there are counters for it, as there always are for bytes. Clearing these and
+// going through them takes as long as dividing a few pixels by an equal step, or searching a sixteenth of those.
 template <class T, int channels, class Level>
 void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int step, int* counter) {
-    const int64_t pixels = areaOf(src.roi), few = (sizeof(T) == 1 ? 1024 : 32768) + int64_t{16} * bins.bins;
+    const int64_t pixels = areaOf(src.roi), few = (sizeof(T) == 1 ? 1024 : 24576) + int64_t{16} * bins.bins;
     if constexpr (std::is_integral_v<T>) {
         using Limits = std::numeric_limits<T>;
         const int64_t first = bins.level[0], last = first + int64_t{step} * bins.bins;
@@ -169,7 +169,7 @@ void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int step, int* c
     }
     const bool rises = rise(bins);
     if constexpr (std::is_integral_v<T>)
-        if (counter && !(rises && pixels < few / 4)) return countByValue(src, bins, counter);
+        if (counter && !(rises && pixels < few / 16)) return countByValue(src, bins, counter);
     if (rises) countBySearch(src, bins);
     else countByComparison(src, bins);
 }
