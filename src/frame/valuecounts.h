@@ -20,17 +20,20 @@ template <class T> constexpr int countersOf = (sizeof(T) == 1 ? countedApart : 1
 template <int channels, class T, class Count> void countValues(Image<const T> src, OvkSize2D roi, Count* counter) {
     constexpr int lowest = std::numeric_limits<T>::min(), values = valuesOf<T>;
     const bool areApart = countersOf<T> > values && areaOf(roi) >= 4 * values;
-    const int distance = areApart ? values : 0;
     std::fill_n(counter, areApart ? countersOf<T> : values, 0);
-    for (int y = 0; y < roi.height; ++y) {
-        const T* pixel = src.line(y);
-        int left = roi.width;
-        for (; left >= countedApart; left -= countedApart)
-            for (int i = 0; i < countedApart; ++i, pixel += channels)
-                ++counter[i * distance + loadNumber(pixel) - lowest];
-        for (; left > 0; --left, pixel += channels) ++counter[loadNumber(pixel) - lowest];
-    }
-    for (int i = values; areApart && i < countersOf<T>; i += values)
+    const auto count = [=](auto distance) {
+        for (int y = 0; y < roi.height; ++y) {
+            const T* pixel = src.line(y);
+            int left = roi.width;
+            for (; left >= countedApart; left -= countedApart)
+                for (int i = 0; i < countedApart; ++i, pixel += channels)
+                    ++counter[i * distance + loadNumber(pixel) - lowest];
+            for (; left > 0; --left, pixel += channels) ++counter[loadNumber(pixel) - lowest];
+        }
+    };
+    if (!areApart) return count(std::integral_constant<int, 0>());
+    count(std::integral_constant<int, values>());
+    for (int i = values; i < countersOf<T>; i += values)
         for (int value = 0; value < values; ++value) counter[value] += counter[i + value];
 }
 

@@ -31,35 +31,6 @@ template <class Level> struct Bins {
     int bins;
 };
 
-// Whether from <= x < to; integers have to have from <= to.
-inline bool isBetween(int x, int from, int to) { return unsigned(x) - from < unsigned(to) - from; }
-inline bool isBetween(float x, float from, float to) { return from <= x && x < to; }
-
-// Adds 1 to count[place(value)] for every value that lies within the levels. Where it pays, neighbouring pixels are
-// counted apart, because a counter that has just been written is slow to read.
-template <class T, int channels, class Level, class Place>
-void countPlaces(ChannelOf<T, channels> src, Bins<Level> bins, const Place& place) {
-    constexpr int apart = 4, most = 1024;
-    unsigned counter[(apart - 1) * most], *table[apart] = {bins.count, bins.count, bins.count, bins.count};
-    const bool isApart = bins.bins <= most && bins.bins < areaOf(src.roi) / 4;
-    if (isApart) {
-        std::fill_n(counter, (apart - 1) * bins.bins, 0);
-        for (int i = 1; i < apart; ++i) table[i] = counter + (i - 1) * bins.bins;
-    }
-    src.forEachRow([=, width = src.roi.width, first = bins.level[0], last = bins.level[bins.bins]](const auto& pixel) {
-        const auto count = [&](std::ptrdiff_t x, unsigned* table) {
-            const Level value = pixel(x);
-            if (isBetween(value, first, last)) ++table[place(value)];
-        };
-        int x = 0;
-        for (; x <= width - apart; x += apart)
-            for (int i = 0; i < apart; ++i) count(x + i, table[i]);
-        for (; x < width; ++x) count(x, table[0]);
-    });
-    if (isApart)
-        for (int k = 0; k < bins.bins; ++k) bins.count[k] += table[1][k] + table[2][k] + table[3][k];
-}
-
 // Counts every value by itself, which suits all levels.
 template <class T, int channels> void countByValue(ChannelOf<T, channels> src, Bins<int> bins, int* counter) {
     countValues<channels>(src.image, src.roi, counter);
@@ -71,13 +42,38 @@ template <class T, int channels> void countByValue(ChannelOf<T, channels> src, B
     }
 }
 
+// Adds 1 to count[place(distance)] for every value that lies within levels that rise, by its distance from the first.
+// Neighbouring pixels are counted apart if there are many, because a counter that has just been written is slow to
+// read.
+template <class T, int channels, class Place>
+void countPlaces(ChannelOf<T, channels> src, Bins<int> bins, const Place& place) {
+    constexpr int apart = 4, most = 1024;
+    unsigned counter[apart * most], *table[apart];
+    const bool areApart = bins.bins <= most && bins.bins < areaOf(src.roi) / 4;
+    if (areApart) std::fill_n(counter, apart * bins.bins, 0);
+    for (int i = 0; i < apart; ++i) table[i] = areApart ? counter + i * bins.bins : bins.count;
+
+    const unsigned first = bins.level[0], range = bins.level[bins.bins] - first;
+    src.forEachRow([=, width = src.roi.width](const auto& pixel) {
+        const auto count = [&](std::ptrdiff_t x, unsigned* table) {
+            const unsigned distance = pixel(x) - first;
+            if (distance < range) ++table[place(distance)];
+        };
+        int x = 0;
+        for (; x <= width - apart; x += apart)
+            for (int i = 0; i < apart; ++i) count(x + i, table[i]);
+        for (; x < width; ++x) count(x, table[0]);
+    });
+    for (int i = 0; areApart && i < apart; ++i)
+        for (int k = 0; k < bins.bins; ++k) bins.count[k] += table[i][k];
+}
+
 // Between levels that rise by equal steps within the values of T, which need no search. The division is a
 // multiplication, exact for numbers of 16 bits.
 template <class T, int channels> void countByDivision(ChannelOf<T, channels> src, Bins<int> bins, int step) {
-    const int first = bins.level[0];
     const uint64_t scale = (uint64_t{1} << 32) / step + 1;
-    if (step == 1) countPlaces(src, bins, [=](int value) { return value - first; });
-    else countPlaces(src, bins, [=](int value) { return unsigned(value - first) * scale >> 32; });
+    if (step == 1) countPlaces(src, bins, [](unsigned distance) { return distance; });
+    else countPlaces(src, bins, [=](unsigned distance) { return distance * scale >> 32; });
 }
 
 // The range between two levels in equal parts: tells in which of them a value lies, the first or last if beyond.
@@ -113,16 +109,22 @@ template <class T, int channels, class Level> void countBySearch(ChannelOf<T, ch
         for (int k = 1; k < bins.bins; ++k) mostWithin = std::max(mostWithin, ++before[partOf(bins.level[k]) + 1]);
         std::partial_sum(before, before + parts + 2, before);
     }
-    countPlaces(src, bins, [=, &before, level = bins.level](Level value) {
-        const int part = partOf(value);
-        int k = before[part];
-        if (mostWithin > 1) {
-            for (int left = before[part + 1] - k, half; left > 1; left -= half) {
-                half = left / 2;
-                k += level[k + half] <= value ? half : 0;
+    const Level first = bins.level[0], last = bins.level[bins.bins];
+    src.forEachRow([&, bins](const auto& pixel) {
+        for (int x = 0; x < src.roi.width; ++x) {
+            const Level value = pixel(x);
+            if (!(first <= value && value < last)) continue;
+            const int part = partOf(value);
+            int k = before[part];
+            if (mostWithin > 1) {
+                for (int left = before[part + 1] - k, half; left > 1; left -= half) {
+                    half = left / 2;
+                    k += bins.level[k + half] <= value ? half : 0;
+                }
             }
+            k += bins.level[k + 1] <= value;  // the last step can't leave the levels
+            ++bins.count[k];
         }
-        return k + (level[k + 1] <= value);
     });
 }
 

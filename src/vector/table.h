@@ -5,7 +5,7 @@
 #include <concepts>
 #include <numeric>
 
-#include "frame/rows.h"
+#include "frame/pixelrows.h"
 
 namespace ovk {
 
@@ -55,19 +55,25 @@ template <int from, int to, class S, class D, class Function>
     }
 }
 
-// Every channel through a table of its own. Single channels of bytes are stored sixteen at a time, which is quicker.
+// One channel of bytes: of long rows, sixteen are looked up and stored at a time, which is quicker.
+inline void lookUpLongRows(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D roi, Table<uint8_t> table) {
+    uint8_t repeated[256];  // for all values, where the table is shorter
+    const bool isWhole = (table.mask & 0xFF) == 0xFF;
+    for (int i = 0; !isWhole && i < 256; ++i) repeated[i] = table.zero[i & table.mask];
+    const auto op = [entry = isWhole ? table.zero : repeated](Vec<uint8_t> x) { return lookUp(entry, x); };
+    mapPixels<C1>(dst, roi, op, Interleaved<const uint8_t, 1>{src});
+}
+
+// Every channel through a table of its own.
 template <class Layout, class T>
 void lookUpChannels(Image<const T> src, Image<T> dst, OvkSize2D roi, const Table<T>* tables) {
-    if constexpr (sizeof(T) * Layout::channels == 1) {
-        mapImage<Layout>(
-            dst, roi, [table = *tables](Vec<T> x) { return lookUp(table.zero, x & T(table.mask)); }, src);
-    } else {
-        std::array<Table<T>, colours<Layout>> table;
-        std::copy_n(tables, colours<Layout>, table.begin());
-        eachPixel<Layout::channels, Layout::channels>(src, dst, roi, [=](const T* in, T* out) {
-            for (int c = 0; c < colours<Layout>; ++c) table[c](in + c, out + c);
-        });
-    }
+    if constexpr (sizeof(T) * Layout::channels == 1)
+        if (roi.width >= 64) return lookUpLongRows(src, dst, roi, *tables);
+    std::array<Table<T>, colours<Layout>> table;
+    std::copy_n(tables, colours<Layout>, table.begin());
+    eachPixel<Layout::channels, Layout::channels>(src, dst, roi, [=](const T* in, T* out) {
+        for (int c = 0; c < colours<Layout>; ++c) table[c](in + c, out + c);
+    });
 }
 
 }  // namespace ovk
