@@ -1,5 +1,5 @@
-// Lookup tables by levels and values. Integer images go through a table of all the values that their type has, floats
-// look for their interval.
+// Lookup tables by levels and values. Integer images go through a table of all the values that their type has. Floats
+// look for their interval, and so do small images of 16 bits.
 #include <q3/lut/lut.h>
 
 #include <functional>
