@@ -10,18 +10,23 @@ namespace ovk {
 namespace {
 
 // Counts in lanes of an element's size: what is counted has ones in all bits, which is -1.
-template <class T> struct Counters {
+template <class T> struct Counters : Fold {
     using Count = std::conditional_t<sizeof(T) == 1, uint8_t, uint32_t>;
     static constexpr int room = sizeof(T) == 1 ? 255 : INT_MAX;
     Vec<Count> counts[3]{};
     template <class V> void take(int k, V counted) { counts[k] -= (Vec<Count>)counted; }
     template <int channels> void addTo(uint64_t (&total)[channels]) const {
+        if constexpr (channels == 1 && sizeof(T) == 1) {
+            ByteSums sums;
+            for (const Vec<Count> count : counts) sums.take(0, count);
+            return sums.addTo(total);
+        }
         for (int i = 0; i < 3 * lanes<T>; ++i) total[i % channels] += counts[i / lanes<T>][i % lanes<T>];
     }
 };
 
-template <class Layout, class T> class InRange : public ExactSum<Counters<T>, Layout::channels> {
-    using Counts = ExactSum<Counters<T>, Layout::channels>;
+template <class Layout, class T> class InRange : public Counters<T> {
+    using Counts = Counters<T>;
     using Mask = Bits<T>;
     Vec<T> lowest[3], highest[3];
 
@@ -48,9 +53,7 @@ OvkResult count(Image<const T> src, OvkSize2D roi, int* pCounts, const T* low, c
     if (const OvkResult error = checkImages(roi, src)) return error;
     for (int i = 0; i < colours<Layout>; ++i)
         if (low[i] > high[i]) return ovkErrBoundsOrder;
-    InRange<Layout, T> counts(low, high);
-    foldImage<Layout>(counts, roi, src);
-    const int64_t* const totals = counts.totals();
+    const auto totals = totalsOf<Layout>(InRange<Layout, T>(low, high), roi, src);
     for (int i = 0; i < colours<Layout>; ++i) pCounts[i] = int(std::min<int64_t>(totals[i], INT_MAX));
     return ovkOk;
 }

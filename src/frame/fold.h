@@ -1,7 +1,7 @@
 // The loop of every operation that gathers an image into a few numbers, the sibling of mapImage.
 //
-//     Sum<C3, uint8_t> sum;
-//     foldImage<C3>(sum, roi, src);
+//     Extremes<uint8_t, 3, Lowest, Highest> found;
+//     foldImage<C3>(found, roi, src);
 //
 // A fold takes a row in groups of several vectors, so that a place in the group always holds the same channel: of three
 // channels, groups of three vectors. take(k, x...) is handed vector k of a group from every image.
@@ -31,46 +31,79 @@ struct Order {
 // otherwise.
 struct Fold {
     static constexpr Order order{};
-    // Makes room for up to `groups` groups, at least one, and tells for how many.
-    std::ptrdiff_t reserve(std::ptrdiff_t groups) { return groups; }
     void endRow() {}
 };
 
-// The work is done on a copy of the fold, which stays in registers. Its loop can be so short that it loses a third by
-// where it lies in memory, so it begins on a cache line.
-template <class F, class... T>
-[[gnu::noinline, gnu::aligned(64)]] void foldGroups(F& result, std::ptrdiff_t groups, const T*... row) {
-    F fold = result;
-    for (; groups > 0; --groups) {
-        for (int k = 0; k < F::order.vectors; ++k) fold.take(k, load(row + k * lanes<T>)...);
-        ((row += F::order.vectors * lanes<T>), ...);
+template <class F, class... V> inline void takePart(F& fold, int k, int count, V... x) {
+    if constexpr (requires { fold.takePart(k, count, x...); }) fold.takePart(k, count, x...);
+    else fold.take(k, x...);
+}
+
+// Hands `count` elements to the vectors of a group from k on.
+template <int k, int count, class F, class T, class... More>
+inline void takeElements(F& fold, const T* first, const More*... more) {
+    constexpr int n = lanes<T>;
+    if constexpr (count >= n) {
+        fold.take(k, load(first), load(more)...);
+        takeElements<k + 1, count - n>(fold, first + n, (more + n)...);
+    } else if constexpr (count > 0) {
+        constexpr int bytes = count * sizeof(T);
+        takePart(fold, k, count, (Vec<T>)loadFirst<bytes>(first), (Vec<More>)loadFirst<bytes>(more)...);
     }
-    result = fold;
+}
+
+// The last elements of a row of `len`, fewer than a group, where `count` is known only at run time.
+template <int k, class F, class T, class... More>
+inline void takeRemainder(F& fold, std::ptrdiff_t len, int count, const T* first, const More*... more) {
+    constexpr int n = lanes<T>;
+    if (count >= n) {
+        fold.take(k, load(first), load(more)...);
+        if constexpr (k + 1 < F::order.vectors) takeRemainder<k + 1>(fold, len, count - n, first + n, (more + n)...);
+    } else if (count > 0) {
+        const __m128i toStart = lastToStart<T>(count);
+        const auto loadPart = [&](const T* p) {
+            const __m128i part = k > 0 || len >= n ? bits(load(p + count - n)) : loadAtEnd<sizeof(T)>(p, count * sizeof(T));
+            return (Vec<T>)_mm_shuffle_epi8(part, toStart);
+        };
+        takePart(fold, k, count, loadPart(first), loadPart(more)...);
+    }
+}
+
+// The last `count` elements of a row, cut into pieces from number `piece` of the order on.
+template <int piece, class F, class... T>
+inline void takeRest(F& fold, std::ptrdiff_t len, int count, const T*... row) {
+    constexpr Order::Piece next = F::order.rest[piece];
+    if constexpr (next.length == 0) {
+        takeRemainder<0>(fold, len, count, row...);
+    } else {
+        for (; count >= next.length; count -= next.length) {
+            takeElements<next.vector, next.length>(fold, row...);
+            ((row += next.length), ...);
+        }
+        takeRest<piece + 1>(fold, len, count, row...);
+    }
 }
 
 // Gathers one row of `len` elements, from one image or several of the same type.
 template <class F, class T, class... More>
-void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
-    constexpr int n = lanes<T>, group = F::order.vectors * n;
+inline void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
+    constexpr int group = F::order.vectors * lanes<T>;
     std::ptrdiff_t i = 0;
-    while (len - i >= group) {
-        const std::ptrdiff_t groups = fold.reserve((len - i) / group);
-        foldGroups(fold, groups, first + i, (more + i)...);
-        i += groups * group;
+    for (; i <= len - group; i += group) takeElements<0, group>(fold, first + i, (more + i)...);
+    takeRest<0>(fold, len, len - i, first + i, (more + i)...);
+}
+
+// The same for several rows, on a copy of the fold that stays in registers.
+template <class F, class... T>
+[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void foldRows(F& result, std::ptrdiff_t len, int height,
+                                                                Image<T>... image) {
+    F fold = result;
+    for (; height > 0; --height) {
+        foldRow(fold, len, image.data...);
+        fold.endRow();
+        ((image = image.from(0, 1)), ...);
     }
-    if (i < len) fold.reserve(1);
-    const Order::Piece* piece = F::order.rest;
-    while (i < len) {
-        while (piece->length > len - i) ++piece;
-        const std::ptrdiff_t end = piece->length > 0 ? i + piece->length : len;
-        for (int k = piece->vector; i < end; ++k) {
-            const int count = std::min<std::ptrdiff_t>(n, end - i);
-            if constexpr (requires { fold.takePart(k, count, load(first), load(more)...); })
-                fold.takePart(k, count, loadPart(first, i, count), loadPart(more, i, count)...);
-            else fold.take(k, loadPart(first, i, count), loadPart(more, i, count)...);
-            i += count;
-        }
-    }
+    result = fold;
 }
 
 // Gathers a region of one image, or of several of the same type. Integer rows that touch each other run as one.
@@ -78,10 +111,7 @@ template <class Layout, class F, class T, class... More>
 void foldImage(F& fold, OvkSize2D roi, const Image<T>& first, const Image<More>&... more) {
     std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     if (std::is_integral_v<T> && first.isDense(len) && (more.isDense(len) && ...)) len *= roi.height, roi.height = 1;
-    for (int y = 0; y < roi.height; ++y) {
-        foldRow(fold, len, first.line(y), more.line(y)...);
-        fold.endRow();
-    }
+    foldRows(fold, len, roi.height, first, more...);
 }
 
 }  // namespace ovk

@@ -56,7 +56,7 @@ template <int channels> void addMeans(double* totals, const float* row, int widt
         FastSum<channels> sum;
         foldRow(sum, width * channels, row);
         sum.endRow();
-        for (int c = 0; c < channels; ++c) totals[c] += sum.total[c] * (1. / width);
+        for (int c = 0; c < channels; ++c) totals[c] += sum.of(c) * (1. / width);
     }
 }
 

@@ -45,6 +45,7 @@ template <class Kind, class F> struct OfMagnitudes : F {
     void take(int k, auto... x) {
         const auto m = magnitude(x...);
         if constexpr (std::is_same_v<Kind, L2>) F::take(k, m, m);
+        else if constexpr (std::is_same_v<F, ByteSums>) F::take(k, x...);
         else F::take(k, m);
     }
     // The inherited one would take signed elements for magnitudes: g++ refuses that conversion, but clang doesn't.
@@ -61,10 +62,8 @@ void gather(double* result, OvkSize2D roi, OvkPrecisionHint, bool, Image<const T
         for (int c = 0; c < colours<Layout>; ++c) result[c] = largest.template best<Highest>(c);
     } else {
         using Exact =
-            std::conditional_t<std::is_same_v<Kind, L1>, Sum<Layout, Magnitude>, ProductSum<Layout, Magnitude>>;
-        OfMagnitudes<Kind, Exact> sum;
-        foldImage<Layout>(sum, roi, first, more...);
-        const int64_t* totals = sum.totals();  // may be beyond 2^63
+            std::conditional_t<std::is_same_v<Kind, L1>, Sums<Layout, Magnitude>, ProductSums<Layout, Magnitude>>;
+        const auto totals = totalsOf<Layout>(OfMagnitudes<Kind, Exact>{}, roi, first, more...);  // may be beyond 2^63
         // Clang makes -0 of an unsigned 0 where the caller rounds downwards.
         for (int c = 0; c < colours<Layout>; ++c) result[c] = std::abs(asWritten(double(uint64_t(totals[c]))));
     }

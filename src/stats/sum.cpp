@@ -12,9 +12,7 @@ namespace ovk {
 namespace {
 
 template <class Layout, class T> void sumChannels(Image<const T> src, OvkSize2D roi, double* pSum) {
-    Sum<Layout, T> sum;
-    foldImage<Layout>(sum, roi, src);
-    std::copy_n(sum.totals(), colours<Layout>, pSum);
+    std::copy_n(totalsOf<Layout>(Sums<Layout, T>{}, roi, src).begin(), colours<Layout>, pSum);
 }
 
 template <class Layout> void sumFast(Image<const float> src, OvkSize2D roi, double* pSum) {

@@ -29,13 +29,15 @@ struct Highest {
 };
 
 // The best element of a vector, and of a row. Where there are NaNs, one of them or any other element comes out.
-template <class Pick, class T> inline T bestOf(Vec<T> v) {
-    v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 8));
-    v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 4));
-    if constexpr (sizeof(T) <= 2) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 2));
-    if constexpr (sizeof(T) == 1) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 1));
-    return v[0];
+template <class Pick, class T, int channels> inline Vec<T> bestOfPixels(Vec<T> v) {
+    constexpr int pixel = channels * sizeof(T);
+    if constexpr (pixel <= 8) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 8));
+    if constexpr (pixel <= 4) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 4));
+    if constexpr (pixel <= 2) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 2));
+    if constexpr (pixel == 1) v = Pick::of(v, (Vec<T>)_mm_srli_si128(bits(v), 1));
+    return v;
 }
+template <class Pick, class T> inline T bestOf(Vec<T> v) { return bestOfPixels<Pick, T, 1>(v)[0]; }
 template <class Pick, class T> inline T bestOf(const T* row, int count) {
     if (count < lanes<T>) return *std::min_element(row, row + count, Pick::template isBetter<T>);
     Vec<T> best = load(row + count - lanes<T>);
@@ -62,6 +64,8 @@ template <class Pick, class T, int channels> struct Extreme {
     T of(int channel) const {
         const auto at = [&](int place) { return best[place / lanes<T>][place % lanes<T>]; };
         if constexpr (std::is_integral_v<T>) {
+            if constexpr (channels != 3)
+                return bestOfPixels<Pick, T, channels>(Pick::of(Pick::of(best[0], best[1]), best[2]))[channel];
             T result = at(channel);
             for (int place = channel; place < 3 * lanes<T>; place += channels) result = Pick::of(result, at(place));
             return result;

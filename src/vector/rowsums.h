@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "frame/fold.h"
+#include "simd/block.h"
 
 namespace ovk {
 
@@ -66,22 +67,25 @@ template <int channels> struct FastSum : Fold {
                                    : channels == 3 ? Order{3}
                                                    : Order{2};
     Vec<float> sums[order.vectors]{};
-    double total[4]{};
+    Vec<double> total[2]{};
 
     void take(int k, Vec<float> x) { sums[k] += x; }
     void endRow() {
-        const auto at = [&](int place) { return sums[place / 4][place % 4]; };
+        Vec<float> row;
         if constexpr (channels == 1) {
-            const Vec<float> row = (sums[0] + sums[1]) + (sums[2] + sums[3]);
-            total[0] += row[0] + row[2], total[1] += row[1] + row[3];
-        } else if constexpr (channels == 3) {
-            for (int c = 0; c < 3; ++c) total[c] += (at(c) + at(c + 6)) + (at(c + 3) + at(c + 9));
+            row = (sums[0] + sums[1]) + (sums[2] + sums[3]);
+            row = row + shuffle<2, 3, 4, 5>(row, Vec<float>{});
+        } else if constexpr (channels == 3) {  // pixels 0 and 2, 1 and 3
+            row = (sums[0] + shuffle<2, 3, 4, 5>(sums[1], sums[2])) +
+                  (shuffle<3, 4, 5, 6>(sums[0], sums[1]) + shuffle<1, 2, 3, 3>(sums[2]));
         } else {
-            for (int c = 0; c < 4; ++c) total[c] += at(c) + at(c + 4);
+            row = sums[0] + sums[1];
         }
+        const Widened<float> inDouble = widen(row);
+        total[0] += inDouble.lo, total[1] += inDouble.hi;  // of one channel, the second pair doesn't count
         std::fill_n(sums, order.vectors, Vec<float>{});
     }
-    double of(int channel) const { return channels == 1 ? total[0] + total[1] : total[channel]; }
+    double of(int channel) const { return channels == 1 ? total[0][0] + total[0][1] : total[channel / 2][channel % 2]; }
 };
 
 }  // namespace ovk

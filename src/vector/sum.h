@@ -1,6 +1,9 @@
 // Exact sums of integers as folds (frame/fold.h).
 #pragma once
 
+#include <array>
+#include <bit>
+
 #include "frame/fold.h"
 #include "simd/block.h"
 
@@ -9,8 +12,18 @@ namespace ovk {
 // Integers are gathered in lanes as narrow as they allow, for so many groups of vectors (`room`) as cannot overflow
 // them. addTo(total) then brings every lane to its channel; a total wraps like the signed number it stands for.
 
+// The sums of every second lane, from the first and from the next one on.
+template <class V> inline Vec<int64_t> everySecondSum(V lanes) {
+    if constexpr (sizeof lanes[0] == 8) {
+        return lanes;
+    } else {
+        const auto halves = widen(lanes);
+        return everySecondSum(halves.lo + halves.hi);
+    }
+}
+
 // Elements of one type. A word holds two of them; its sum, which may wrap, and that of its upper half tell both sums.
-template <class T, int vectors = 3> struct NarrowSums {
+template <class T, int vectors = 3> struct NarrowSums : Fold {
     using Word =
         std::conditional_t<sizeof(T) == 1, uint16_t, std::conditional_t<std::is_signed_v<T>, int32_t, uint32_t>>;
     static constexpr int half = 8 * sizeof(T), room = 1 << half;
@@ -27,20 +40,28 @@ template <class T, int vectors = 3> struct NarrowSums {
 #pragma GCC unroll 6
         for (int k = 0; k < vectors; ++k) {
             const Vec<Word> odd = upper[k], even = std::is_signed_v<T> ? words[k] : words[k] - (odd << half);
+            if constexpr (channels == 3) {
 #pragma GCC unroll 8
-            for (int i = 0; i < lanes<Word>; ++i) {
-                total[(k * lanes<T> + 2 * i) % channels] += even[i];
-                total[(k * lanes<T> + 2 * i + 1) % channels] += odd[i];
+                for (int i = 0; i < lanes<Word>; ++i) {
+                    total[(k * lanes<T> + 2 * i) % channels] += even[i];
+                    total[(k * lanes<T> + 2 * i + 1) % channels] += odd[i];
+                }
+            } else {
+                const Vec<int64_t> evens = everySecondSum(even), odds = everySecondSum(odd);
+                total[0] += evens[0], total[1 % channels] += odds[0];
+                total[2 % channels] += evens[1], total[3 % channels] += odds[1];
             }
         }
     }
 };
 
-// Bytes of a single channel: eight neighbours make one sum.
-struct ByteSums {
+// Bytes of a single channel, or the magnitudes of their differences: eight neighbours make one sum.
+struct ByteSums : Fold {
     static constexpr int room = INT_MAX;
     Vec<uint64_t> sums[3]{};
-    void take(int k, Vec<uint8_t> x) { sums[k] += (Vec<uint64_t>)_mm_sad_epu8(bits(x), _mm_setzero_si128()); }
+    void take(int k, Vec<uint8_t> x, Vec<uint8_t> y = Vec<uint8_t>{}) {
+        sums[k] += (Vec<uint64_t>)_mm_sad_epu8(bits(x), bits(y));
+    }
     void addTo(uint64_t (&total)[1]) const {
         const Vec<uint64_t> sum = sums[0] + sums[1] + sums[2];
         total[0] += sum[0] + sum[1];
@@ -48,7 +69,7 @@ struct ByteSums {
 };
 
 // Products of bytes of a single channel: four neighbours make one sum.
-template <class T> struct ByteProducts {
+template <class T> struct ByteProducts : Fold {
     static constexpr int room = 8192;  // 4 * 255^2 * 8192 < 2^31
     Vec<int32_t> sums[3]{};
     void take(int k, Vec<T> x, Vec<T> y) {
@@ -64,7 +85,7 @@ template <class T> struct ByteProducts {
 
 // Products of signed words of a single channel: two neighbours make one of 32 bits, which may be 2^31 but is never the
 // lowest number. So its upper half is taken from one below it, and the lower ones are what the wrapped sum has on top.
-struct WordProducts {
+struct WordProducts : Fold {
     static constexpr int room = (1 << 16) - 1;
     Vec<uint32_t> sums[3]{};
     Vec<int32_t> upper[3]{};
@@ -81,7 +102,7 @@ struct WordProducts {
 };
 
 // Products of several channels: bytes fit into 16 bits, others are summed by their lower and upper half.
-template <class T> struct Products {
+template <class T> struct Products : Fold {
     using Product = std::conditional_t<std::is_signed_v<T>, int16_t, uint16_t>;
     static constexpr int room = 1 << 16;
     NarrowSums<uint16_t> lower;
@@ -98,7 +119,7 @@ template <class T> struct Products {
     }
 };
 template <class T>
-requires(sizeof(T) == 1) struct Products<T> {
+requires(sizeof(T) == 1) struct Products<T> : Fold {
     using Product = std::conditional_t<std::is_signed_v<T>, int16_t, uint16_t>;
     static constexpr int room = 1 << 16;
     NarrowSums<Product, 6> sums;
@@ -110,41 +131,34 @@ requires(sizeof(T) == 1) struct Products<T> {
     template <int channels> void addTo(uint64_t (&total)[channels]) const { sums.addTo(total); }
 };
 
-// A fold that empties such sums into 64-bit totals whenever there is no more room.
-template <class Narrow, int channels> class ExactSum : public Fold {
-public:
-    template <class... V> void take(int k, V... x) { sums.take(k, x...); }
-    std::ptrdiff_t reserve(std::ptrdiff_t groups) {
-        if (left == 0) empty();
-        groups = std::min<std::ptrdiff_t>(groups, left);
-        left -= groups;
-        return groups;
-    }
-    // The sum of every channel so far.
-    const int64_t* totals() {
-        empty();
-        return reinterpret_cast<const int64_t*>(total);
-    }
-
-private:
-    [[gnu::noinline]] void empty() {
-        sums.addTo(total);
-        sums = {}, left = Narrow::room;
-    }
-    Narrow sums;
-    int left = Narrow::room;
-    uint64_t total[channels]{};
-};
+// The sum of every channel of a region, as the lanes tell it that are filled from `empty` on.
+template <class Layout, class Sums, class T, class... More>
+std::array<int64_t, Layout::channels> totalsOf(const Sums& empty, OvkSize2D roi, Image<T> first,
+                                               const Image<More>&... more) {
+    std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
+    if (first.isDense(len) && (more.isDense(len) && ...)) len *= roi.height, roi.height = 1;
+    constexpr std::ptrdiff_t group = Sums::order.vectors * lanes<T>;
+    const std::ptrdiff_t width = std::min(len, Sums::room * group);
+    const int height = Sums::room / int((width + group - 1) / group);
+    uint64_t total[Layout::channels]{};
+    for (int64_t y = 0; y < roi.height; y += height)
+        for (std::ptrdiff_t x = 0; x < len; x += width) {
+            Sums sums = empty;
+            foldRows(sums, std::min(width, len - x), std::min<int64_t>(height, roi.height - y), first.from(x, y),
+                     more.from(x, y)...);
+            sums.addTo(total);
+        }
+    return std::bit_cast<std::array<int64_t, Layout::channels>>(total);
+}
 
 // The sum of the elements, and of the products of two images' elements.
 template <class Layout, class T>
-using Sum =
-    ExactSum<std::conditional_t<Layout::channels == 1 && sizeof(T) == 1, ByteSums, NarrowSums<T>>, Layout::channels>;
+using Sums = std::conditional_t<Layout::channels == 1 && sizeof(T) == 1, ByteSums, NarrowSums<T>>;
 template <class Layout, class T> constexpr auto productsOf() {
     if constexpr (Layout::channels == 1 && sizeof(T) == 1) return ByteProducts<T>{};
     else if constexpr (Layout::channels == 1 && std::is_signed_v<T>) return WordProducts{};
     else return Products<T>{};
 }
-template <class Layout, class T> using ProductSum = ExactSum<decltype(productsOf<Layout, T>()), Layout::channels>;
+template <class Layout, class T> using ProductSums = decltype(productsOf<Layout, T>());
 
 }  // namespace ovk
