@@ -11,7 +11,7 @@ template <class Pick> struct PassingOverNaN : Pick {
     template <class V> static V of(V a, V b) { return Pick::of(b, a); }
 };
 
-// One pass finds the first row that holds the extreme; then only this row is searched for its place. Nothing is read
+// One pass finds the first few rows that hold the extreme; then only these are searched for its place. Nothing is read
 // back from the results, as a caller who needs no place may give one variable for both.
 template <class Pick, class Layout, class T>
 OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int* pY) {
@@ -24,8 +24,10 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
     T best[n];
     int rowOf[n]{};
     std::fill_n(best, n, Pick::template infinite<T>);
-    for (int y = 0; y < roi.height; ++y) {
-        foldRow(found, std::ptrdiff_t{roi.width} * channels, src.line(y));
+    const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * channels;
+    const int rows = std::max<int64_t>(2048 / len, 1);
+    for (int64_t y = 0; y < roi.height; y += rows) {
+        foldRows(found, len, std::min<int64_t>(rows, roi.height - y), src.from(0, y));
         if (std::memcmp(&found, &before, sizeof found) == 0) continue;
         before = found;
         for (int c = 0; c < n; ++c) {
