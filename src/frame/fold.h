@@ -52,6 +52,11 @@ inline void takeElements(F& fold, const T* first, const More*... more) {
     }
 }
 
+// The first `count` elements of a vector, fewer than it has, followed by zeros.
+template <class T> inline Vec<T> loadStart(const T* p, int count) {
+    return (Vec<T>)_mm_shuffle_epi8(loadAtEnd<sizeof(T)>(p, count * sizeof(T)), lastToStart<T>(count));
+}
+
 // The last elements of a row of `len`, fewer than a group, where `count` is known only at run time.
 template <int k, class F, class T, class... More>
 inline void takeRemainder(F& fold, std::ptrdiff_t len, int count, const T* first, const More*... more) {
@@ -60,10 +65,8 @@ inline void takeRemainder(F& fold, std::ptrdiff_t len, int count, const T* first
         fold.take(k, load(first), load(more)...);
         if constexpr (k + 1 < F::order.vectors) takeRemainder<k + 1>(fold, len, count - n, first + n, (more + n)...);
     } else if (count > 0) {
-        const __m128i toStart = lastToStart<T>(count);
         const auto loadPart = [&](const T* p) {
-            const __m128i part = k > 0 || len >= n ? bits(load(p + count - n)) : loadAtEnd<sizeof(T)>(p, count * sizeof(T));
-            return (Vec<T>)_mm_shuffle_epi8(part, toStart);
+            return k > 0 || len >= n ? shuffleBytes(load(p + count - n), lastToStart<T>(count)) : loadStart(p, count);
         };
         takePart(fold, k, count, loadPart(first), loadPart(more)...);
     }

@@ -76,6 +76,11 @@ template <class N> inline void moveSums(N* sum, N d, int apart = 1) {
     s1 += d * s0;
 }
 
+// Makes four such sums of sums those of pixel * (t * d)^m, where t counts the steps from a pixel to the end.
+inline void countSteps(uint64_t (&sum)[4], uint64_t d) {
+    sum[3] = d * d * d * (6 * (sum[3] - sum[2]) + sum[1]), sum[2] = d * d * (2 * sum[2] - sum[1]), sum[1] *= d;
+}
+
 // Integers are summed without a multiplication. The sum of all the sums that a row has had so far counts every pixel
 // as often as there were steps since it; the sum of those sums gives the square, and so on. A step takes eight elements
 // side by side, each to a place of its own, which always holds the same channel.
@@ -99,8 +104,9 @@ template <class T> struct SumsOfSums {
 // Unrolled, so that channels and distances are known.
 #pragma GCC unroll 8
         for (int k = 0; k < 8; ++k) {
-            const auto at = [&](int n) { return uint64_t{order[n].part[k / 4][k % 4]}; };
-            uint64_t s[] = {at(0), d * at(1), d * d * (2 * at(2) - at(1)), d * d * d * (6 * (at(3) - at(2)) + at(1))};
+            uint64_t s[4];
+            for (int n = 0; n < 4; ++n) s[n] = order[n].part[k / 4][k % 4];
+            countSteps(s, d);
             moveSums<uint64_t>(s, (first + k) / channels);
             for (int m = 0; m < 4; ++m) sums[(first + k) % channels][m] += s[m];
         }
@@ -113,6 +119,9 @@ template <class T> struct SumsOfSums {
 
 inline Vec<uint16_t> loadEight(const uint16_t* p) { return load(p); }
 inline Vec<uint16_t> loadEight(const uint8_t* p) { return (Vec<uint16_t>)widen(loadFirst<8>(p)).lo; }
+// Where there are only `count` of them, zeros follow.
+inline Vec<uint16_t> loadEight(const uint16_t* p, int count) { return loadStart(p, count); }
+inline Vec<uint16_t> loadEight(const uint8_t* p, int count) { return (Vec<uint16_t>)widen(loadStart(p, count)).lo; }
 
 // The exact sums of every channel of a row.
 template <class Layout, class T>
@@ -129,11 +138,7 @@ void sumRow(RowSums<uint64_t> (&result)[Layout::channels], const T* row, std::pt
 // Unrolled, or the time of so short a loop would hang on where the linker puts it.
 #pragma GCC unroll 2
             for (; i <= end - 8; i += step) sums.take(loadEight(row + i));
-            if (i < end) {
-                T rest[8]{};
-                std::memcpy(rest, row + i, (end - i) * sizeof(T));
-                sums.take(loadEight(rest)), i += step;
-            }
+            if (i < end) sums.take(loadEight(row + i, end - i)), i += step;
             const auto add = [&]<int first>() { sums.template addTo<first>(result, i / channels); };
             if constexpr (channels == 3) withCase<0, 1, 2>(i % channels, add);
             else add.template operator()<0>();
@@ -155,6 +160,39 @@ void sumRow(RowSums<double> (&result)[Layout::channels], const T* row, std::ptrd
     for (int c = 0; c < colours<Layout>; ++c) sumInOrder<channels>(result[c], row + c, width);
 }
 
+// The exact moments of a narrow region, whose rows would cost more than their steps: the steps go down here, for eight
+// columns of elements at a time.
+template <class Layout, class N, class T> void sumColumns(N (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
+    constexpr int channels = Layout::channels;
+    const int len = roi.width * channels;
+    for (int top = 0, rows; top < roi.height; top += rows) {
+        rows = std::min(SumsOfSums<T>::room, roi.height - top);
+        uint64_t sums[channels][16]{};  // of x^m * order n
+        int x = 0, c = 0;
+        for (int i = 0; i < len; i += 8) {
+            const int first = std::max(std::min(i, len - 8), 0);
+            SumsOfSums<T> strip;
+            const T* row = src.line(top) + first;
+            for (int y = 0; y < rows; ++y, row = offsetBytes(row, src.step))
+                strip.take(len < 8 ? loadEight(row, len) : loadEight(row));
+            for (int k = i - first; k < std::min(8, len); ++k) {
+                for (int n = 0; n < 4; ++n) {
+                    uint64_t sum = strip.order[n].part[k / 4][k % 4];
+                    for (int m = 0; m < 4 - n; ++m) sums[c][m + 4 * n] += sum, sum *= x;
+                }
+                if (++c == channels) c = 0, ++x;
+            }
+        }
+        for (int c = 0; c < colours<Layout>; ++c)
+            for (int m = 0; m < 4; ++m) {
+                uint64_t s[] = {sums[c][m], sums[c][m + 4], sums[c][m + 8], sums[c][m + 12]};
+                countSteps(s, -1);
+                moveSums<uint64_t>(s, top + rows);
+                for (int n = 0; n < 4 - m; ++n) moments[c][m + 4 * n] += s[n];
+            }
+    }
+}
+
 // Adds a row's sums to the moments, times every power of y.
 template <class N> void addRow(N (&moments)[16], RowSums<N>& row, N y) {
     for (int n = 0; n < 4; ++n)
@@ -162,6 +200,11 @@ template <class N> void addRow(N (&moments)[16], RowSums<N>& row, N y) {
 }
 
 template <class Layout, class N, class T> void sumRows(N (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
+    if constexpr (std::is_integral_v<T>) {
+        const double longest = std::max(roi.width, roi.height);
+        const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;
+        if (roi.width <= 64 && isExact) return sumColumns<Layout>(moments, src, roi);
+    }
     for (int y = 0; y < roi.height; ++y) {
         RowSums<N> row[Layout::channels];
         sumRow<Layout>(row, src.line(y), roi.width);
