@@ -90,11 +90,8 @@ template <class T> struct SumsOfSums {
 
     void take(Vec<uint16_t> pixels) {
         const Widened<uint16_t> x = widen(pixels);
-        Parts<uint32_t, 8> last{{(Vec<uint32_t>)x.lo, (Vec<uint32_t>)x.hi}};
-        for (Parts<uint32_t, 8>& sum : order) {
-            for (int i = 0; i < 2; ++i) sum.part[i] += last.part[i];
-            last = sum;
-        }
+        Vec<uint32_t> lo = (Vec<uint32_t>)x.lo, hi = (Vec<uint32_t>)x.hi;
+        for (Parts<uint32_t, 8>& sum : order) lo = sum.part[0] += lo, hi = sum.part[1] += hi;
     }
     // Adds the sums of every place to those of its channel. The first place is of channel `first`, and its next pixel
     // would lie at x = end.
@@ -160,9 +157,16 @@ void sumRow(RowSums<double> (&result)[Layout::channels], const T* row, std::ptrd
     for (int c = 0; c < colours<Layout>; ++c) sumInOrder<channels>(result[c], row + c, width);
 }
 
-// The exact moments of a narrow region, whose rows would cost more than their steps: the steps go down here, for eight
-// columns of elements at a time.
-template <class Layout, class N, class T> void sumColumns(N (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
+// The same of columns: up to eight elements of every row, from the top down.
+template <class T> [[gnu::noinline]] SumsOfSums<T> sumDown(Image<const T> src, int count, int rows) {
+    SumsOfSums<T> sums;
+    for (; rows > 0; --rows, src = src.from(0, 1))
+        sums.take(count < 8 ? loadEight(src.data, count) : loadEight(src.data));
+    return sums;
+}
+
+// The exact moments of a narrow region, whose rows would cost more than their steps.
+template <class Layout, class T> void sumColumns(uint64_t (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
     constexpr int channels = Layout::channels;
     const int len = roi.width * channels;
     for (int top = 0, rows; top < roi.height; top += rows) {
@@ -171,10 +175,7 @@ template <class Layout, class N, class T> void sumColumns(N (&moments)[3][16], I
         int x = 0, c = 0;
         for (int i = 0; i < len; i += 8) {
             const int first = std::max(std::min(i, len - 8), 0);
-            SumsOfSums<T> strip;
-            const T* row = src.line(top) + first;
-            for (int y = 0; y < rows; ++y, row = offsetBytes(row, src.step))
-                strip.take(len < 8 ? loadEight(row, len) : loadEight(row));
+            const SumsOfSums<T> strip = sumDown(src.from(first, top), len, rows);
             for (int k = i - first; k < std::min(8, len); ++k) {
                 for (int n = 0; n < 4; ++n) {
                     uint64_t sum = strip.order[n].part[k / 4][k % 4];
@@ -203,7 +204,12 @@ template <class Layout, class N, class T> void sumRows(N (&moments)[3][16], Imag
     if constexpr (std::is_integral_v<T>) {
         const double longest = std::max(roi.width, roi.height);
         const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;
-        if (roi.width <= 64 && isExact) return sumColumns<Layout>(moments, src, roi);
+        if (roi.width <= 128 && isExact) {
+            uint64_t exact[3][16]{};
+            sumColumns<Layout>(exact, src, roi);
+            for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 16, moments[c]);
+            return;
+        }
     }
     for (int y = 0; y < roi.height; ++y) {
         RowSums<N> row[Layout::channels];
@@ -215,7 +221,7 @@ template <class Layout, class N, class T> void sumRows(N (&moments)[3][16], Imag
 // Integers are summed in pieces in which no sum can reach 2^64, and which are then moved to their places.
 template <class Layout, class T> void sumPieces(uint64_t (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
     constexpr OvkSize2D most = sizeof(T) == 1 ? OvkSize2D{4096, 1024} : OvkSize2D{2048, 64};
-    Wide total[3][16]{};
+    Wide total[colours<Layout>][16]{};
     const auto addPiece = [&](OvkRect2D piece, Image<const T> image) {
         uint64_t sums[3][16]{};
         sumRows<Layout>(sums, image, sizeOf(piece));
