@@ -166,7 +166,8 @@ template <class T> [[gnu::noinline]] SumsOfSums<T> sumDown(Image<const T> src, i
 }
 
 // The exact moments of a narrow region, whose rows would cost more than their steps.
-template <class Layout, class T> void sumColumns(uint64_t (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
+template <class Layout, class T>
+void sumColumns(uint64_t (&moments)[colours<Layout>][16], Image<const T> src, OvkSize2D roi) {
     constexpr int channels = Layout::channels;
     const int len = roi.width * channels;
     for (int top = 0, rows; top < roi.height; top += rows) {
@@ -201,16 +202,6 @@ template <class N> void addRow(N (&moments)[16], RowSums<N>& row, N y) {
 }
 
 template <class Layout, class N, class T> void sumRows(N (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
-    if constexpr (std::is_integral_v<T>) {
-        const double longest = std::max(roi.width, roi.height);
-        const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;
-        if (roi.width <= 128 && isExact) {
-            uint64_t exact[3][16]{};
-            sumColumns<Layout>(exact, src, roi);
-            for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 16, moments[c]);
-            return;
-        }
-    }
     for (int y = 0; y < roi.height; ++y) {
         RowSums<N> row[Layout::channels];
         sumRow<Layout>(row, src.line(y), roi.width);
@@ -238,6 +229,21 @@ template <class Layout, class T> void sumPieces(uint64_t (&moments)[3][16], Imag
     for (int c = 0; c < colours<Layout>; ++c) std::transform(total[c], total[c] + 16, moments[c], toPlace);
 }
 
+template <class Layout, class N, class T> void sumRegion(N (&moments)[3][16], Image<const T> src, OvkSize2D roi) {
+    if constexpr (std::is_integral_v<T>) {
+        const double longest = std::max(roi.width, roi.height);
+        const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;  // in doubles, too
+        if (roi.width <= 128 && isExact) {
+            uint64_t exact[colours<Layout>][16]{};
+            sumColumns<Layout>(exact, src, roi);
+            for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 16, moments[c]);
+            return;
+        }
+    }
+    if constexpr (std::is_integral_v<N>) sumPieces<Layout>(moments, src, roi);
+    else sumRows<Layout>(moments, src, roi);
+}
+
 template <class N, class Layout, class T>
 OvkResult gatherMoments(Image<const T> src, OvkSize2D roi, OvkMomentState* pState) {
     if (anyNull(src.data, pState)) return ovkErrNullPointer;
@@ -247,8 +253,7 @@ OvkResult gatherMoments(Image<const T> src, OvkSize2D roi, OvkMomentState* pStat
     if (src.step < int64_t{roi.width} * Layout::channels * (int)sizeof(T)) return ovkErrStepTooShort;
 
     N moments[3][16]{};
-    if constexpr (std::is_integral_v<N>) sumPieces<Layout>(moments, src, roi);
-    else sumRows<Layout>(moments, src, roi);
+    sumRegion<Layout>(moments, src, roi);
     std::memcpy(pState->moments, moments, sizeof moments);
     pState->channels = colours<Layout>;
     return ovkOk;
