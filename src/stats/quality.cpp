@@ -15,10 +15,10 @@
 namespace ovk {
 namespace {
 
-// dst[i] = one channel of pixel i - mean.
-template <int channels, class T> void takeAway(float mean, const T* row, float* dst, int width) {
+// dst = one channel of every pixel - mean.
+template <int channels, class T> void takeAway(float mean, Image<const T> src, Image<float> dst, OvkSize2D roi) {
     const auto difference = [=](auto x) { return eachVector(convert<float>(x), [=](auto v) { return v - mean; }); };
-    mapPixelRow(PixelRow<float, 1>{{dst}}, width, difference, ChannelRow<T, channels>{row});
+    mapPixels(Interleaved<float, 1>{dst}, roi, difference, OneChannel<T, channels>{src});
 }
 
 // The means of a channel in both images, and products of what its pixels differ from them, added up.
@@ -44,15 +44,32 @@ template <class Layout> OvkResult indexOf(const Moments& m, double pixels, float
     return ovkOk;
 }
 
+// What the pixels of a region differ from their means goes to two buffers, a few rows at a time.
+template <class Layout, class T>
+Moments momentsAround(double meanA, double meanB, int c, Image<const T> a, Image<const T> b, OvkSize2D roi,
+                      OvkSize2D most, float* buffer) {
+    const int step = most.width * sizeof(float);
+    const Image<float> rowsA{buffer, step}, rowsB{buffer + areaOf(most), step};
+    DotProducts products;
+    SquaredNorms squaresA, squaresB;
+    const auto addRows = [&](OvkRect2D piece, Image<const T> x, Image<const T> y) {
+        takeAway<Layout::channels>(meanA, x.from(c, 0), rowsA, sizeOf(piece));
+        takeAway<Layout::channels>(meanB, y.from(c, 0), rowsB, sizeOf(piece));
+        products.startRows(piece.width);
+        foldRows(products, piece.width, piece.height, rowsA, rowsB);
+        foldRows(squaresA, piece.width, piece.height, rowsA);
+        foldRows(squaresB, piece.width, piece.height, rowsB);
+    };
+    forPieces<Layout>(roi, most, addRows, a, b);
+    return {meanA, meanB, products.total, squaresA.total, squaresB.total};
+}
+
 // `meanOf` is the function that writes the means of all channels.
 template <class Layout, class T, class Mean>
 OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float* pIndex, Mean meanOf) {
     constexpr bool isExact = std::is_integral_v<T>;  // the mean
     if (anyNull(pIndex)) return ovkErrNullPointer;
     if (const OvkResult error = checkRegionFirst(roi, a, b)) return error;
-    const int most = isExact ? roi.width : partOfRow(roi.width);
-    const Buffer<float> rowA(most), rowB(most);
-    if (!rowA || !rowB) return ovkErrNoMemory;
 
     struct Means {
         double a[4], b[4];
@@ -63,32 +80,29 @@ OvkResult qualityIndex(Image<const T> a, Image<const T> b, OvkSize2D roi, float*
         else meanOf(a.data, a.step, roi, means.a, hint), meanOf(b.data, b.step, roi, means.b, hint);
         return means;
     };
-    const auto momentsAround = [&](const Means& means, int c) {
-        Moments m{means.a[c], means.b[c]};
-        const auto addRow = [&](OvkRect2D row, Image<const T> x, Image<const T> y) {
-            takeAway<Layout::channels>(m.meanA, x.data + c, rowA, row.width);
-            takeAway<Layout::channels>(m.meanB, y.data + c, rowB, row.width);
-            m.products += dotProduct(rowA, rowB, row.width);
-            const float normA = normL2(rowA, row.width), normB = normL2(rowB, row.width);
-            m.squaresA += normA * normA, m.squaresB += normB * normB;
+    constexpr int size = 4096;
+    const int width = isExact ? roi.width : partOfRow(roi.width), height = std::clamp(size / 2 / width, 1, roi.height);
+    const auto indicesWith = [&](float* buffer) {
+        const auto momentsOf = [&](int c, const Means& means) {
+            return momentsAround<Layout>(means.a[c], means.b[c], c, a, b, roi, {width, height}, buffer);
         };
-        forPieces<Layout>(roi, {most, 1}, addRow, a, b);
-        return m;
-    };
-
-    const double pixels = areaOf(roi);
-    const Means means = meansWith(ovkPreferSpeed);
-    OvkResult result = ovkOk;
-    for (int c = 0; c < colours<Layout>; ++c) {
-        Moments m = momentsAround(means, c);
-        // Even flat images differ from a mean that was rounded on the way, or that is not the nearest float.
-        if (!isExact && m.squares() < 1e-6 * pixels * m.brightness()) {
-            const RoundingMode mode(RoundingMode::nearestEven);
-            m = momentsAround(meansWith(ovkPreferAccuracy), c);
+        const double pixels = areaOf(roi);
+        const Means means = meansWith(ovkPreferSpeed);
+        OvkResult result = ovkOk;
+        for (int c = 0; c < colours<Layout>; ++c) {
+            Moments m = momentsOf(c, means);
+            // Even flat images differ from a mean that was rounded on the way, or that is not the nearest float.
+            if (!isExact && m.squares() < 1e-6 * pixels * m.brightness()) {
+                const RoundingMode mode(RoundingMode::nearestEven);
+                m = momentsOf(c, meansWith(ovkPreferAccuracy));
+            }
+            if (const OvkResult error = indexOf<Layout>(m, pixels, pIndex + c)) result = error;
         }
-        if (const OvkResult error = indexOf<Layout>(m, pixels, pIndex + c)) result = error;
-    }
-    return result;
+        return result;
+    };
+    if (float few[size]; width <= size / 2) return indicesWith(few);
+    const Buffer<float> many(2 * std::size_t(width));
+    return many ? indicesWith(many) : ovkErrNoMemory;
 }
 
 // The similarity of pixels with the means a and b, the mean squares c and d, and the mean product e. Of the two orders

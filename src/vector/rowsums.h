@@ -1,4 +1,4 @@
-// The mean, the L2 norm and the dot product of rows of floats. The order of the additions is part of the result.
+// Sums of rows of floats in single precision. The order of the additions is part of the result.
 #pragma once
 
 #include <cmath>
@@ -13,31 +13,40 @@ template <Order o> struct FloatSums : Fold {
     static constexpr Order order = o;
     Vec<float> sum[o.vectors]{};
     void add(int k, Vec<float> term) { sum[k] += term; }
+    void clear() { std::fill_n(sum, o.vectors, Vec<float>{}); }
 };
 
-inline float dotProduct(const float* a, const float* b, int len) {
-    if (len < 16) {  // even and odd places apart, but a single last one counts as odd
-        float even = 0, odd = 0;
-        for (int i = 0; i < len - 1; i += 2) even += a[i] * b[i], odd += a[i + 1] * b[i + 1];
-        if (len % 2) odd += a[len - 1] * b[len - 1];
-        return odd + even;
-    }
-    struct Products : FloatSums<Order{4, {{2, 0}, {1, 0}}}> {
-        void take(int k, Vec<float> x, Vec<float> y) { add(k, x * y); }
-    } products;
-    foldRow(products, len, a, b);
-    const Vec<float> t = (products.sum[0] + products.sum[1]) + (products.sum[2] + products.sum[3]);
-    return (t[1] + t[3]) + (t[0] + t[2]);
-}
+// The dot products of rows, added up. Even and odd places stay apart; a single last element counts as even, but in rows
+// of fewer than 16 as odd.
+struct DotProducts : FloatSums<Order{4, {{2, 0}, {1, 0}}}> {
+    float total = 0;
+    bool areShort = false;
 
-inline float normL2(const float* row, int len) {
-    struct Squares : FloatSums<Order{2, {{4, 0}, {2, 0}, {1, 0}}}> {
-        void take(int k, Vec<float> x) { add(k, x * x); }
-    } squares;
-    foldRow(squares, len, row);
-    const Vec<float> t = squares.sum[0] + squares.sum[1];
-    return std::sqrt((t[0] + t[2]) + (t[1] + t[3]));
-}
+    void startRows(int len) { areShort = len < 16; }
+    void take(int k, Vec<float> x, Vec<float> y) { add(k, x * y); }
+    void takePart(int k, int count, Vec<float> x, Vec<float> y) {
+        const Vec<float> terms = x * y;
+        add(k, count == 1 && areShort ? shuffle<1, 0, 2, 3>(terms) : terms);
+    }
+    void endRow() {
+        const Vec<float> t = (sum[0] + sum[1]) + (sum[2] + sum[3]);
+        total += (t[1] + t[3]) + (t[0] + t[2]);
+        clear();
+    }
+};
+
+// The squares of the L2 norms of rows, added up.
+struct SquaredNorms : FloatSums<Order{2, {{4, 0}, {2, 0}, {1, 0}}}> {
+    float total = 0;
+
+    void take(int k, Vec<float> x) { add(k, x * x); }
+    void endRow() {
+        const Vec<float> t = sum[0] + sum[1];
+        const float norm = std::sqrt((t[0] + t[2]) + (t[1] + t[3]));
+        total += norm * norm;
+        clear();
+    }
+};
 
 // Elements are added in single precision, so many at a time that none is lost, and their sums in double.
 inline float fastMean(const float* row, int len) {

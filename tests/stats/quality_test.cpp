@@ -21,17 +21,20 @@ void checkIndex(Layout layout, OvkResult (*f)(const T*, int, const T*, int, OvkS
         const OvkSize2D roi{a.width / layout.channels, a.height};
         meanOf(a, roi, m), meanOf(b, roi, n);
         const double meanA = m[channel.index], meanB = n[channel.index];
-        float products = 0, squares[2] = {};
+        ovk::DotProducts products;
+        products.startRows(roi.width);
+        ovk::SquaredNorms squares[2];
+        const auto addRow = [&](auto& sums, const auto&... row) {
+            foldRow(sums, roi.width, row.data()...), sums.endRow();
+        };
         for (int y = 0; y < a.height; ++y) {
             const std::vector<float> rowA = differences(a, layout, channel, y, meanA),
                                      rowB = differences(b, layout, channel, y, meanB);
-            const float normA = ovk::normL2(rowA.data(), roi.width), normB = ovk::normL2(rowB.data(), roi.width);
-            products += ovk::dotProduct(rowA.data(), rowB.data(), roi.width);
-            squares[0] += normA * normA, squares[1] += normB * normB;
+            addRow(products, rowA, rowB), addRow(squares[0], rowA), addRow(squares[1], rowB);
         }
-        const double divisor = double(squares[0] + squares[1]) * (meanA * meanA + meanB * meanB);
-        if (layout.channels == 1) return (meanA * meanB) * (4 * products) / divisor;
-        return ((4 * double(products)) * meanA) * meanB / divisor;
+        const double divisor = double(squares[0].total + squares[1].total) * (meanA * meanA + meanB * meanB);
+        if (layout.channels == 1) return (meanA * meanB) * (4 * products.total) / divisor;
+        return ((4 * double(products.total)) * meanA) * meanB / divisor;
     };
     const auto call = [=](auto& a, auto& b, OvkSize2D roi, float* index) {
         return f(a, a.step, b, b.step, roi, index);

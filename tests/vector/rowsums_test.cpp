@@ -25,7 +25,7 @@ float dotProductModel(const float* a, const float* b, int len) {
     return (t[1] + t[3]) + (t[0] + t[2]);
 }
 
-float normModel(const float* a, const float*, int len) {
+float squaredNormModel(const float* a, const float*, int len) {
     float sum[8] = {};
     int i = 0;
     for (; i <= len - 8; i += 8)
@@ -34,7 +34,8 @@ float normModel(const float* a, const float*, int len) {
         if (len - i >= piece)
             for (int k = 0; k < piece; ++k, ++i) sum[k] += a[i] * a[i];
     for (int k = 0; k < 4; ++k) sum[k] += sum[k + 4];
-    return std::sqrt((sum[0] + sum[2]) + (sum[1] + sum[3]));
+    const float norm = std::sqrt((sum[0] + sum[2]) + (sum[1] + sum[3]));
+    return norm * norm;
 }
 
 float fastMeanModel(const float* a, const float*, int len) {
@@ -57,8 +58,17 @@ float fastMeanModel(const float* a, const float*, int len) {
 
 TEST(RowSums, AddInTheirOrder) {
     using namespace ovk;
-    check(dotProductModel, [](const float* a, const float* b, int len) { return dotProduct(a, b, len); });
-    check(normModel, [](const float* a, const float*, int len) { return normL2(a, len); });
+    const auto totalOfRow = [](auto sums, int len, const auto*... row) {
+        foldRow(sums, len, row...);
+        sums.endRow();
+        return sums.total;
+    };
+    check(dotProductModel, [=](const float* a, const float* b, int len) {
+        DotProducts products;
+        products.startRows(len);
+        return totalOfRow(products, len, a, b);
+    });
+    check(squaredNormModel, [=](const float* a, const float*, int len) { return totalOfRow(SquaredNorms(), len, a); });
     check(fastMeanModel, [](const float* a, const float*, int len) { return fastMean(a, len); });
 }
 
