@@ -7,38 +7,80 @@
 namespace ovk {
 namespace {
 
-// One row of blocks. Of integers the rows are first combined into one, a piece at a time, which is then cut into
-// blocks.
-template <class Pick, class T> void scanBlocks(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pBlock) {
-    constexpr int pieceSize = 4096;
-    T piece[pieceSize];
-    int64_t blockStart = 0;
-    for (int64_t start = 0; start < size.width; start += pieceSize) {
-        const int n = std::min<int64_t>(pieceSize, size.width - start);
-        std::copy_n(src.data + start, n, piece);
-        for (int y = 1; y < size.height; ++y) mapRow(piece, n, Pick(), Row<T>{piece}, Row<T>{src.line(y) + start});
-        for (int x = 0; x < n;) {
-            const int64_t blockEnd = blockStart + block.width;
-            const int end = std::min<int64_t>(n, blockEnd - start);
-            const T best = bestOf<Pick>(piece + x, end - x);
-            *pBlock = start + x == blockStart ? best : Pick::of(*pBlock, best);
-            if (start + end == blockEnd) blockStart = blockEnd, ++pBlock;
-            x = end;
-        }
-    }
-}
-
-template <std::integral T>
-void scanBlocks(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pLowest, T* pHighest) {
-    scanBlocks<Lowest>(src, size, block, pLowest), scanBlocks<Highest>(src, size, block, pHighest);
-}
-
-// The best floats so far, one of each or four.
+// The best so far, one of each or a vector.
 template <class V> struct LowAndHigh {
     V lowest, highest;
     void take(V x, V y) { lowest = Lowest::of(lowest, x), highest = Highest::of(highest, y); }
     void take(V x) { take(x, x); }
 };
+
+// The extremes of every column in a row of blocks, or in a piece of it.
+template <class T> class Columns {
+public:
+    static constexpr int most = 4096 / sizeof(T);
+
+    // Several columns go down side by side, so that their extremes stay in registers.
+    [[gnu::noinline]] Columns(Image<const T> src, OvkSize2D size) : width(size.width) {
+        int x = 0;
+        for (; x <= width - 4 * lanes<T>; x += 4 * lanes<T>) goDown<4>(src, size.height, x);
+        for (; x < width; x += lanes<T>) goDown<1>(src, size.height, std::max(std::min(x, width - lanes<T>), 0));
+    }
+
+    // The extremes of every block, of which the last may be narrower.
+    void cut(int blockWidth, T* pLowest, T* pHighest) {
+        cut<Lowest>(lowest, blockWidth, pLowest), cut<Highest>(highest, blockWidth, pHighest);
+    }
+
+private:
+    template <int vectors> void goDown(Image<const T> src, int height, int x) {
+        const auto at = [&](int y, int v) {
+            const T* p = src.line(y) + x + v * lanes<T>;
+            return width < lanes<T> ? loadStart(p, width) : load(p);
+        };
+        LowAndHigh<Vec<T>> found[vectors];
+        for (int v = 0; v < vectors; ++v) found[v] = {at(0, v), at(0, v)};
+        for (int y = 1; y < height; ++y)
+            for (int v = 0; v < vectors; ++v) found[v].take(at(y, v));
+        for (int v = 0; v < vectors; ++v) {
+            store(lowest + x + v * lanes<T>, found[v].lowest);
+            store(highest + x + v * lanes<T>, found[v].highest);
+        }
+    }
+
+    // Narrow blocks grow at all places at once, to twice their width each time.
+    template <class Pick> void cut(T* best, int blockWidth, T* pBlock) {
+        const bool isNarrow = blockWidth < lanes<T>;
+        if (isNarrow) {
+            std::fill_n(best + width, lanes<T>, best[width - 1]);
+            for (int span = 1, wider; span < blockWidth; span = wider) {
+                wider = std::min(2 * span, blockWidth);
+                for (int x = 0; x < width; x += lanes<T>)
+                    store(best + x, Pick::of(load(best + x), load(best + x + wider - span)));
+            }
+        }
+        for (int x = 0; x < width; x += blockWidth)
+            *pBlock++ = isNarrow ? best[x] : bestOf<Pick>(best + x, std::min(blockWidth, width - x));
+    }
+
+    int width;
+    T lowest[most + 2 * lanes<T>], highest[most + 2 * lanes<T>];
+};
+
+// One row of blocks, in pieces of whole blocks or of a wide one.
+template <class T> void scanColumns(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pLowest, T* pHighest) {
+    constexpr int most = Columns<T>::most;
+    const int whole = most / block.width * block.width;
+    for (int64_t x = 0, end; x < size.width; x = end) {
+        const int64_t i = x / block.width, start = i * block.width;
+        end = std::min<int64_t>(size.width, whole > 0 ? x + whole : std::min(x + most, start + block.width));
+        const LowAndHigh<T> before{pLowest[i], pHighest[i]};
+        Columns<T>(src.from(x, 0), {int(end - x), size.height}).cut(block.width, pLowest + i, pHighest + i);
+        if (x > start) {
+            pLowest[i] = Lowest::of(before.lowest, pLowest[i]);
+            pHighest[i] = Highest::of(before.highest, pHighest[i]);
+        }
+    }
+}
 
 // Floats meet in a given order. In a row of a block, groups of eight go to four lanes that all start from the best so
 // far; they begin at a 16-byte boundary of an image that lies on one itself.
@@ -68,7 +110,7 @@ LowAndHigh<float> scanNarrowRow(LowAndHigh<float> best, const float* row, int wi
     return best;
 }
 
-void scanBlocks(Image<const float> src, OvkSize2D size, OvkSize2D block, float* pLowest, float* pHighest) {
+void scanInOrder(Image<const float> src, OvkSize2D size, OvkSize2D block, float* pLowest, float* pHighest) {
     for (int y = 0; y < size.height; ++y) {
         const float* row = src.line(y);
         for (int64_t x = 0, i = 0; x < size.width; x += block.width, ++i) {
@@ -82,6 +124,27 @@ void scanBlocks(Image<const float> src, OvkSize2D size, OvkSize2D block, float* 
     }
 }
 
+// Only NaNs and zeros of both signs tell in which order they met.
+struct TellingOrder : Fold {
+    Vec<int32_t> found{};
+    void take(int, Vec<float> x) { found |= (x != x) | ((Vec<int32_t>)x == INT32_MIN); }
+};
+bool tellsOrder(Image<const float> src, OvkSize2D size) {
+    TellingOrder telling;
+    foldImage<C1>(telling, size, src);
+    return anyOf(telling.found);
+}
+
+// Wide blocks are as quick in order. After rows that tell it, the next ones are not asked: `inOrder` stays set.
+template <class T>
+void scanBlocks(Image<const T> src, OvkSize2D size, OvkSize2D block, T* pLowest, T* pHighest, bool& inOrder) {
+    if constexpr (std::is_floating_point_v<T>) {
+        inOrder = inOrder || block.width >= 16 || tellsOrder(src, size);
+        if (inOrder) return scanInOrder(src, size, block, pLowest, pHighest);
+    }
+    scanColumns(src, size, block, pLowest, pHighest);
+}
+
 template <class T>
 OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Image<T> blockMin, Image<T> blockMax, OvkSize2D block,
                       T* pMin, T* pMax) {
@@ -92,12 +155,13 @@ OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Image<T> blockMin, Ima
     if (!holds(src.step, size.width) || !holds(blockMin.step, columns) || !holds(blockMax.step, columns))
         return ovkErrStep;
 
+    bool inOrder = false;
     T low = *src.data, high = low;
     for (int64_t y = 0, j = 0; y < size.height; y += block.height, ++j) {
         const Image<const T> rows = src.from(0, y);
         const OvkSize2D part{size.width, (int)std::min<int64_t>(block.height, size.height - y)};
         T *lows = blockMin.line(j), *highs = blockMax.line(j);
-        scanBlocks(rows, part, block, lows, highs);
+        scanBlocks(rows, part, block, lows, highs, inOrder);
         for (int i = 0; i < columns; ++i) low = Lowest::of(low, lows[i]), high = Highest::of(high, highs[i]);
     }
     *pMin = low, *pMax = high;
