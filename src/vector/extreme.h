@@ -40,9 +40,13 @@ template <class Pick, class T, int channels> inline Vec<T> bestOfPixels(Vec<T> v
 template <class Pick, class T> inline T bestOf(Vec<T> v) { return bestOfPixels<Pick, T, 1>(v)[0]; }
 template <class Pick, class T> inline T bestOf(const T* row, int count) {
     if (count < lanes<T>) return *std::min_element(row, row + count, Pick::template isBetter<T>);
-    Vec<T> best = load(row + count - lanes<T>);
-    for (int i = 0; i < count - lanes<T>; i += lanes<T>) best = Pick::of(best, load(row + i));
-    return bestOf<Pick, T>(best);
+    const T* const last = row + count - lanes<T>;
+    Vec<T> best = load(row), other = load(last);  // by turns, so that none waits for the one before it
+    while ((row += lanes<T>) < last) {
+        best = Pick::of(best, load(row)), row += lanes<T>;
+        other = Pick::of(other, load(std::min(row, last)));
+    }
+    return bestOf<Pick, T>(Pick::of(best, other));
 }
 
 template <class T, int channels> constexpr Order extremeOrder() {
