@@ -11,11 +11,10 @@
 namespace ovk::box {
 namespace {
 
-// The widest window whose sums are exact: in floats, but for 16u, which has no float sums, in 31 bits.
+// The longest window whose sums are exact in floats. Along rows 16u has no float sums, and is exact in 31 bits.
 template <class T>
-constexpr int widestExact = std::is_same_v<T, uint8_t>   ? (1 << 24) / UINT8_MAX
-                            : std::is_same_v<T, int16_t> ? (1 << 24) / -INT16_MIN
-                                                         : INT32_MAX / UINT16_MAX;
+constexpr int longestExact = (1 << 24) / (std::is_signed_v<T> ? -std::numeric_limits<T>::min() : highest<T>);
+template <class T> constexpr int widestExact = std::is_same_v<T, uint16_t> ? INT32_MAX / UINT16_MAX : longestExact<T>;
 
 struct PlainSum {
     using Total = int32_t;
@@ -30,7 +29,7 @@ template <int channels, class T> void sumRowExactly(float* dst, const T* src, in
     for (int x = 0; x < mask; ++x)
         for (int c = 0; c < channels; ++c) first[c] += loadNumber(src + x * channels + c);
     for (int c = 0; c < channels; ++c) storeNumber(dst + c, float(first[c]));
-    slideAlongRow<channels>(dst + channels, (width - 1LL) * channels, src, mask, first, PlainSum{});
+    if (width > 1) slideAlongRow<channels>(dst + channels, (width - 1LL) * channels, src, mask, first, PlainSum{});
 }
 
 // One channel under a wider window.
@@ -79,7 +78,7 @@ OvkResult sumColumns(Image<const T> src, Image<float> dst, OvkSize2D roi, int ma
     if (roi.height < 1) return ovkOk;
     const Image<const T> windows = firstWindow<Layout>(src, Margins::ofMask({1, mask}, {0, anchor}));
     const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
-    startColumns<float>(dst.data, len, windows, mask);
+    startColumns<float>(dst.data, len, windows, mask, 0, mask <= longestExact<T>);
     for (int y = 0; y < roi.height - 1; ++y)
         moveColumns(dst.line(y + 1), len, dst.line(y), windows.from(0, y).line(mask), windows.line(y));
     return ovkOk;

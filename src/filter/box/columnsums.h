@@ -2,6 +2,7 @@
 // here: channels play no part.
 #pragma once
 
+#include <array>
 #include <functional>
 
 #include "frame/rows.h"
@@ -22,14 +23,27 @@ template <class Sum, class B> inline auto differences(const B& a, const B& b) {
     }
 }
 
-// The sums of the first rows, from 0 and from the top down. Every sample enters with the bias added.
+// The sums of the first rows, from 0 and from the top down. Every sample enters with the bias added. Where the sums are
+// exact, four rows are brought together before they join them.
 template <class Sum, class T>
-void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height, Sum bias = 0) {
-    const auto add = [bias](const auto& sum, const auto& samples) {
+void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height, Sum bias = 0,
+                  bool areExact = std::is_integral_v<Sum>) {
+    const auto join = [bias](const auto& sum, const auto& samples) {
         return eachVector(sum, convert<Sum>(samples), [&](auto s, auto sample) { return s + (sample + bias); });
     };
     std::memset(sums, 0, len * sizeof(Sum));
-    for (int y = 0; y < height; ++y) mapRow(sums, len, add, Row<Sum>{sums}, src.row(y));
+    int y = 0;
+    if constexpr (std::is_integral_v<Sum> || std::is_unsigned_v<T>) {  // -1 + 1 may be -0 in floats
+        const auto add = [=, biases = Sum(4 * bias)](const auto& sum, const auto&... samples) {
+            const auto plus = [](const auto& a, const auto& b) { return eachVector(a, b, std::plus()); };
+            const auto [a, b, c, d] = std::array{convert<Wide<T>>(samples)...};
+            return eachVector(sum, convert<Sum>(plus(plus(a, b), plus(c, d))),
+                              [&](auto s, auto four) { return s + (four + biases); });
+        };
+        for (; areExact && y <= height - 4; y += 4)
+            mapRow(sums, len, add, Row<Sum>{sums}, src.row(y), src.row(y + 1), src.row(y + 2), src.row(y + 3));
+    }
+    for (; y < height; ++y) mapRow(sums, len, join, Row<Sum>{sums}, src.row(y));
 }
 
 // The sums of the next row, which may replace those above. The difference is formed first: of integers it is exact.
