@@ -51,7 +51,7 @@ private:
     template <class Pick> void cut(T* best, int blockWidth, T* pBlock) {
         const bool isNarrow = blockWidth < lanes<T>;
         if (isNarrow) {
-            std::fill_n(best + width, lanes<T>, best[width - 1]);
+            store(best + width, all(best[width - 1]));
             for (int span = 1, wider; span < blockWidth; span = wider) {
                 wider = std::min(2 * span, blockWidth);
                 for (int x = 0; x < width; x += lanes<T>)
@@ -162,7 +162,12 @@ OvkResult blockMinMax(Image<const T> src, OvkSize2D size, Image<T> blockMin, Ima
         const OvkSize2D part{size.width, (int)std::min<int64_t>(block.height, size.height - y)};
         T *lows = blockMin.line(j), *highs = blockMax.line(j);
         scanBlocks(rows, part, block, lows, highs, inOrder);
-        for (int i = 0; i < columns; ++i) low = Lowest::of(low, lows[i]), high = Highest::of(high, highs[i]);
+        if (inOrder) {
+            for (int i = 0; i < columns; ++i) low = Lowest::of(low, lows[i]), high = Highest::of(high, highs[i]);
+        } else {
+            low = Lowest::of(low, bestOf<Lowest>(lows, columns));
+            high = Highest::of(high, bestOf<Highest>(highs, columns));
+        }
     }
     *pMin = low, *pMax = high;
     return ovkOk;
