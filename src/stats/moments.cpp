@@ -151,7 +151,8 @@ void sumRow(RowSums<double> (&result)[Layout::channels], const T* row, std::ptrd
         if (width <= exactWidth) {
             RowSums<uint64_t> exact[channels];
             sumRow<Layout>(exact, row, width);
-            for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 4, result[c]);
+            for (int c = 0; c < colours<Layout>; ++c)
+                for (int m = 0; m < 4; ++m) result[c][m] = int64_t(exact[c][m]);
             return;
         }
     for (int c = 0; c < colours<Layout>; ++c) sumInOrder<channels>(result[c], row + c, width);
@@ -167,7 +168,7 @@ template <class T> [[gnu::noinline]] SumsOfSums<T> sumDown(Image<const T> src, i
 
 // The exact moments of a narrow region, whose rows would cost more than their steps.
 template <class Layout, class T>
-void sumColumns(uint64_t (&moments)[colours<Layout>][16], Image<const T> src, OvkSize2D roi) {
+void sumColumns(int64_t (&moments)[colours<Layout>][16], Image<const T> src, OvkSize2D roi) {
     constexpr int channels = Layout::channels;
     const int len = roi.width * channels;
     for (int top = 0, rows; top < roi.height; top += rows) {
@@ -234,7 +235,7 @@ template <class Layout, class N, class T> void sumRegion(N (&moments)[3][16], Im
         const double longest = std::max(roi.width, roi.height);
         const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;  // in doubles, too
         if (roi.width <= 128 && isExact) {
-            uint64_t exact[colours<Layout>][16]{};
+            int64_t exact[colours<Layout>][16]{};
             sumColumns<Layout>(exact, src, roi);
             for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 16, moments[c]);
             return;

@@ -19,7 +19,7 @@ template <class Sum, class B> inline auto differences(const B& a, const B& b) {
     } else if constexpr (std::is_same_v<B, Vec<uint8_t>>) {
         return convert<Sum>(differences<int16_t>(a, b));
     } else {
-        return eachVector(convert<Sum>(a), convert<Sum>(b), std::minus());
+        return eachVector(convert<Sum>(a), convert<Sum>(b), [](auto x, auto y) { return asWritten(x) - y; });
     }
 }
 
