@@ -18,8 +18,18 @@ template <class Sum, class B> inline auto differences(const B& a, const B& b) {
                               (Vec<Sum>)multiplyPairs(interleaveHigh(a, b), signs)};
     } else if constexpr (std::is_same_v<B, Vec<uint8_t>>) {
         return convert<Sum>(differences<int16_t>(a, b));
+    } else if constexpr (sizeof a[0] == 2 && std::is_same_v<Sum, int32_t>) {
+        const Vec<int16_t> signs = interleaveLow(all<int16_t>(1), all<int16_t>(-1));
+        const Vec<int16_t> middle = all<int16_t>(std::is_same_v<B, Vec<uint16_t>> ? INT16_MIN : 0);
+        const Vec<int16_t> x = (Vec<int16_t>)a ^ middle, y = (Vec<int16_t>)b ^ middle;
+        return Block<Sum, 8>{multiplyPairs(interleaveLow(x, y), signs), multiplyPairs(interleaveHigh(x, y), signs)};
+    } else if constexpr (sizeof a[0] == 2 && std::is_same_v<Sum, float>) {
+        // Of equal floats it is -0 while the processor rounds down.
+        const Vec<float> zero = asWritten(all(-0.f));
+        return eachVector(convert<float>(differences<int32_t>(a, b)),
+                          [=](auto difference) { return difference + zero; });
     } else {
-        return eachVector(convert<Sum>(a), convert<Sum>(b), [](auto x, auto y) { return asWritten(x) - y; });
+        return eachVector(convert<Sum>(a), convert<Sum>(b), std::minus());
     }
 }
 
