@@ -34,14 +34,14 @@ struct Fold {
     void endRow() {}
 };
 
-template <class F, class... V> inline void takePart(F& fold, int k, int count, V... x) {
+template <class F, class... V> FLATTENED inline void takePart(F& fold, int k, int count, V... x) {
     if constexpr (requires { fold.takePart(k, count, x...); }) fold.takePart(k, count, x...);
     else fold.take(k, x...);
 }
 
 // Hands `count` elements to the vectors of a group from k on.
 template <int k, int count, class F, class T, class... More>
-inline void takeElements(F& fold, const T* first, const More*... more) {
+FLATTENED inline void takeElements(F& fold, const T* first, const More*... more) {
     constexpr int n = lanes<T>;
     if constexpr (count >= n) {
         fold.take(k, load(first), load(more)...);
@@ -59,7 +59,7 @@ template <class T> inline Vec<T> loadStart(const T* p, int count) {
 
 // The last elements of a row of `len`, fewer than a group, where `count` is known only at run time.
 template <int k, class F, class T, class... More>
-inline void takeRemainder(F& fold, std::ptrdiff_t len, int count, const T* first, const More*... more) {
+FLATTENED inline void takeRemainder(F& fold, std::ptrdiff_t len, int count, const T* first, const More*... more) {
     constexpr int n = lanes<T>;
     if (count >= n) {
         fold.take(k, load(first), load(more)...);
@@ -74,7 +74,7 @@ inline void takeRemainder(F& fold, std::ptrdiff_t len, int count, const T* first
 
 // The last `count` elements of a row, cut into pieces from number `piece` of the order on.
 template <int piece, class F, class... T>
-inline void takeRest(F& fold, std::ptrdiff_t len, int count, const T*... row) {
+FLATTENED inline void takeRest(F& fold, std::ptrdiff_t len, int count, const T*... row) {
     constexpr Order::Piece next = F::order.rest[piece];
     if constexpr (next.length == 0) {
         takeRemainder<0>(fold, len, count, row...);
@@ -89,9 +89,13 @@ inline void takeRest(F& fold, std::ptrdiff_t len, int count, const T*... row) {
 
 // Gathers one row of `len` elements, from one image or several of the same type.
 template <class F, class T, class... More>
-inline void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
+FLATTENED inline void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
     constexpr int group = F::order.vectors * lanes<T>;
     std::ptrdiff_t i = 0;
+// Unrolled, or the time of so short a loop would hang on where the linker puts it. Clang would run out of registers.
+#ifndef __clang__
+#pragma GCC unroll 2
+#endif
     for (; i <= len - group; i += group) takeElements<0, group>(fold, first + i, (more + i)...);
     takeRest<0>(fold, len, len - i, first + i, (more + i)...);
 }

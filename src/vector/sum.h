@@ -68,6 +68,19 @@ struct ByteSums : Fold {
     }
 };
 
+// Signed words of a single channel: two neighbours make one sum.
+struct WordSums : Fold {
+    static constexpr int room = 1 << 15;
+    Vec<int32_t> sums[3]{};
+    void take(int k, Vec<int16_t> x) { sums[k] += multiplyPairs(x, all<int16_t>(1)); }
+    void addTo(uint64_t (&total)[1]) const {
+        for (const Vec<int32_t> sum : sums) {
+            const Vec<int64_t> both = everySecondSum(sum);
+            total[0] += both[0] + both[1];
+        }
+    }
+};
+
 // Products of bytes of a single channel: four neighbours make one sum.
 template <class T> struct ByteProducts : Fold {
     static constexpr int room = 8192;  // 4 * 255^2 * 8192 < 2^31
@@ -152,8 +165,12 @@ std::array<int64_t, Layout::channels> totalsOf(const Sums& empty, OvkSize2D roi,
 }
 
 // The sum of the elements, and of the products of two images' elements.
-template <class Layout, class T>
-using Sums = std::conditional_t<Layout::channels == 1 && sizeof(T) == 1, ByteSums, NarrowSums<T>>;
+template <class Layout, class T> constexpr auto sumsOf() {
+    if constexpr (Layout::channels == 1 && sizeof(T) == 1) return ByteSums{};
+    else if constexpr (Layout::channels == 1 && std::is_signed_v<T>) return WordSums{};
+    else return NarrowSums<T>{};
+}
+template <class Layout, class T> using Sums = decltype(sumsOf<Layout, T>());
 template <class Layout, class T> constexpr auto productsOf() {
     if constexpr (Layout::channels == 1 && sizeof(T) == 1) return ByteProducts<T>{};
     else if constexpr (Layout::channels == 1 && std::is_signed_v<T>) return WordProducts{};
