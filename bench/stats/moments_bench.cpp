@@ -1,4 +1,4 @@
-#include "bench/kit/bench.h"
+#include "bench/kit/tiles.h"
 
 BENCHMARK(moments) {
     OvkMomentState *doubles, *integers;
@@ -6,6 +6,8 @@ BENCHMARK(moments) {
     ovkiMomentInitAlloc_64s(&integers, ovkPreferDefault);
     Picture<uint8_t> a8(roi), c8(roi, 3);
     measure("moments 8u", [&] { ovkiMoments64f_8u_C1R(a8, a8.step, roi, doubles); });
+    measureInTiles("moments 8u in tiles", roi,
+                   [&](const auto& at) { ovkiMoments64f_8u_C1R(at(a8), a8.step, tile, doubles); });
     measure("moments 8u C3, integers", [&] { ovkiMoments64s_8u_C3R(c8, c8.step, roi, integers); });
     Picture<uint16_t> a16(roi);
     measure("moments 16u", [&] { ovkiMoments64f_16u_C1R(a16, a16.step, roi, doubles); });
