@@ -79,8 +79,7 @@ OvkResult sumColumns(Image<const T> src, Image<float> dst, OvkSize2D roi, int ma
     const Image<const T> windows = firstWindow<Layout>(src, Margins::ofMask({1, mask}, {0, anchor}));
     const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     startColumns<float>(dst.data, len, windows, mask, 0, mask <= longestExact<T>);
-    for (int y = 0; y < roi.height - 1; ++y)
-        moveColumns(dst.line(y + 1), len, dst.line(y), windows.from(0, y).line(mask), windows.line(y));
+    moveColumns(dst.from(0, 1), len, roi.height - 1, dst.row(0), windows.row(mask), windows.row(0));
     return ovkOk;
 }
 

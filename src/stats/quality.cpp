@@ -18,7 +18,8 @@ namespace {
 // dst = one channel of every pixel - mean.
 template <int channels, class T> void takeAway(float mean, Image<const T> src, Image<float> dst, OvkSize2D roi) {
     const auto difference = [=](auto x) { return eachVector(convert<float>(x), [=](auto v) { return v - mean; }); };
-    mapPixels(Interleaved<float, 1>{dst}, roi, difference, OneChannel<T, channels>{src});
+    if constexpr (channels == 1) mapImage<C1>(dst, roi, difference, src);
+    else mapPixels(Interleaved<float, 1>{dst}, roi, difference, OneChannel<T, channels>{src});
 }
 
 // The means of a channel in both images, and products of what its pixels differ from them, added up.

@@ -42,6 +42,7 @@ void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height,
         return eachVector(sum, convert<Sum>(samples), [&](auto s, auto sample) { return s + (sample + bias); });
     };
     std::memset(sums, 0, len * sizeof(Sum));
+    const Image<Sum> dst{sums, 0};  // every row goes to the same place
     int y = 0;
     if constexpr (std::is_integral_v<Sum> || std::is_unsigned_v<T>) {  // -1 + 1 may be -0 in floats
         const auto add = [=, biases = Sum(4 * bias)](const auto& sum, const auto&... samples) {
@@ -50,19 +51,28 @@ void startColumns(Sum* sums, std::ptrdiff_t len, Image<const T> src, int height,
             return eachVector(sum, convert<Sum>(plus(plus(a, b), plus(c, d))),
                               [&](auto s, auto four) { return s + (four + biases); });
         };
-        for (; areExact && y <= height - 4; y += 4)
-            mapRow(sums, len, add, Row<Sum>{sums}, src.row(y), src.row(y + 1), src.row(y + 2), src.row(y + 3));
+        const auto everyFourth = [&](int first) { return Row<T>{src.line(first), std::ptrdiff_t{4} * src.step}; };
+        if (areExact && height >= 4) {
+            mapRows(dst, len, height / 4, add, Row<Sum>{sums}, everyFourth(0), everyFourth(1), everyFourth(2),
+                    everyFourth(3));
+            y = height / 4 * 4;
+        }
     }
-    for (; y < height; ++y) mapRow(sums, len, join, Row<Sum>{sums}, src.row(y));
+    mapRows(dst, len, height - y, join, Row<Sum>{sums}, src.row(y));
 }
 
-// The sums of the next row, which may replace those above. The difference is formed first: of integers it is exact.
+// The sums of the next rows, each of which may replace the one above. The difference is formed first: of integers it is
+// exact.
 template <class Sum, class T>
-void moveColumns(Sum* sums, std::ptrdiff_t len, const Sum* above, const T* entering, const T* leaving) {
+void moveColumns(Image<Sum> sums, std::ptrdiff_t len, int height, Row<Sum> above, Row<T> entering, Row<T> leaving) {
     const auto move = [](const auto& sum, const auto& in, const auto& out) {
         return eachVector(differences<Sum>(in, out), sum, std::plus());
     };
-    mapRow(sums, len, move, Row<Sum>{above}, Row<T>{entering}, Row<T>{leaving});
+    mapRows(sums, len, height, move, above, entering, leaving);
+}
+template <class Sum, class T>
+void moveColumns(Sum* sums, std::ptrdiff_t len, const Sum* above, const T* entering, const T* leaving) {
+    moveColumns(Image<Sum>{sums, 0}, len, 1, Row<Sum>{above}, Row<T>{entering}, Row<T>{leaving});
 }
 
 }  // namespace ovk::box
