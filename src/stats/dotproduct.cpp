@@ -20,8 +20,7 @@ int addRowsExactly(double (&sum)[colours<Layout>], Image<const T> a, Image<const
         for (const double s : sum) left = std::min(left, (int64_t{1} << 53) - int64_t(std::abs(s)));
         const int rows = std::min<int64_t>(roi.height - y, left / (largest * largest * roi.width));
         if (rows == 0) break;
-        const auto totals =
-            totalsOf<Layout>(ProductSums<Layout, T>{}, {roi.width, rows}, a.from(0, y), b.from(0, y));
+        const auto totals = totalsOf<Layout>(ProductSums<Layout, T>{}, {roi.width, rows}, a.from(0, y), b.from(0, y));
         for (int c = 0; c < colours<Layout>; ++c) sum[c] += totals[c];
         y += rows;
     }
