@@ -119,14 +119,7 @@ template <class T> inline __m128i lastToStart(int count) {
     return bits(load(order + 16 - count * sizeof(T)));
 }
 
-// Elements i to i + count of a row, a vector at most, followed by zeros; and such a vector with the elements of `rest`
-// in place of the zeros.
-template <class T> inline Vec<T> loadPart(const T* row, std::ptrdiff_t i, int count) {
-    if (i + count >= lanes<T>) return shuffleBytes(load(row + i + count - lanes<T>), lastToStart<T>(count));
-    Vec<T> part{};
-    std::memcpy(&part, row + i, count * sizeof(T));
-    return part;
-}
+// A vector whose elements from `count` on are 0, with those of `rest` in their place.
 template <class T> inline Vec<T> fillPart(Vec<T> part, int count, Vec<T> rest) {
     const __m128i behind = _mm_cmplt_epi8(lastToStart<T>(count), _mm_setzero_si128());
     return (Vec<T>)(bits(part) | (bits(rest) & behind));
