@@ -1,8 +1,8 @@
 #include "resize/area/bytes.h"
 
 #include "frame/cases.h"
+#include "frame/pixel.h"
 #include "frame/rounding.h"
-#include "frame/rows.h"
 #include "frame/size.h"
 #include "resize/area/coverage.h"
 #include "simd/channels.h"
@@ -14,12 +14,14 @@ namespace {
 constexpr int fullWeight = 128;
 
 // One load holds the taps of a few destination elements. They are shuffled so that those of an element are neighbours,
-// two or four of them, with three channels spread out as if they were four.
+// two or four of them, with three channels spread out as if they were four. The last load of a block begins sooner
+// where it would reach beyond the block.
 template <int channels, Ratio ratio, bool arePairs = false> struct Taps {
     static constexpr int perElement = ratio.from <= 2 * ratio.to ? 2 : 4;
     static constexpr int slots = channels == 3 ? 4 : channels;
     static constexpr int pixelsPerBlock = 16 / slots;
     static constexpr int bytesPerLoad = pixelsPerBlock / perElement * ratio.from / ratio.to * channels;
+    static constexpr int beyond = 16 - bytesPerLoad;
 
     static constexpr int pixel(int i) { return i / perElement / slots; }
     static constexpr int channel(int i) { return i / perElement % slots; }
@@ -39,8 +41,12 @@ template <int channels, Ratio ratio, bool arePairs = false> struct Taps {
         }();
         return load(ofColumns.data()) * int8_t(ofRow);
     }
-    static Vec<int16_t> pairSums(const uint8_t* block, int k, Vec<int8_t> weights) {
-        return multiplyPairs(reorder<16, byte>(load(block + k * bytesPerLoad)), weights);
+    static constexpr int byteOfLast(int i) { return byte(i) < 0 ? -1 : byte(i) + beyond; }
+
+    static constexpr bool isLast(int k) { return k == perElement - 1; }
+    static constexpr int start(int k) { return k * bytesPerLoad - isLast(k) * beyond; }
+    static Vec<int16_t> pairSums(Vec<uint8_t> loaded, int k, Vec<int8_t> weights) {
+        return multiplyPairs(isLast(k) ? reorder<16, byteOfLast>(loaded) : reorder<16, byte>(loaded), weights);
     }
 };
 
@@ -55,23 +61,27 @@ Vec<int16_t> halvesDownToEven(Vec<int16_t> sums) {
 constexpr int weightOfFour = 7;
 Vec<int16_t> halvesOfFourToEven(Vec<int16_t> sums) { return sums ^ 4; }
 
+template <int channels> Vec<uint8_t> withoutGaps(Vec<uint8_t> means) {
+    if constexpr (channels != 3) return means;
+    else return reorder<16, [](int i) { return i < 12 ? i / 3 * 4 + i % 3 : -1; }>(means);
+}
 template <int channels> void storeMeans(uint8_t* dst, Vec<uint8_t> means, bool keepsAlpha) {
     if constexpr (channels == 3) {
-        const auto packed = (Vec<uint32_t>)reorder<16, [](int i) { return i < 12 ? i / 3 * 4 + i % 3 : -1; }>(means);
+        const auto packed = (Vec<uint32_t>)withoutGaps<3>(means);
         storeFirst<8>(dst, packed), storeFirst<4>(dst + 8, packed[2]);
     } else {
         store(dst, channels == 4 && keepsAlpha ? select(colourBits<uint8_t>(), means, load(dst)) : means);
     }
 }
 
-// The loop can be so short that it loses a quarter by where it lies in memory, so it begins on a cache line.
-template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs = false>
-[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void reduceBlocks(const ByteMeans how, Image<const uint8_t> src,
-                                                                    Image<uint8_t> dst, int blocks, int height,
-                                                                    int place) {
+// `knownRows` is the number of source rows that a destination row touches, or 0 for any. The loop can be so short that
+// it loses a quarter by where it lies in memory, so it begins on a cache line.
+template <int channels, Ratio ratio, int knownRows, bool toEven, bool arePairs = false>
+[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void reduceRows(const ByteMeans how, Image<const uint8_t> src,
+                                                                  Image<uint8_t> dst, OvkSize2D size, int place) {
     using Of = Taps<channels, ratio, arePairs>;
-    constexpr int loads = Of::perElement;
-    constexpr bool isHalving = ratio.from == 2 && hasTwoRows;
+    constexpr int loads = Of::perElement, pixels = Of::pixelsPerBlock;
+    constexpr bool isHalving = ratio.from == 2 && knownRows == 2;
     const int area = ratio.from * how.y.from, raised = isHalving && toEven ? weightOfFour : fullWeight / area;
     const int scale = ratio.from == 3 ? 1 : raised, total = area * scale;
     const Vec<int16_t> reciprocal = all(int16_t(((1 << 15) + total / 2) / total));
@@ -82,23 +92,38 @@ template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs
 
     // At 3:2 the whole row and the half row change places from one destination row to the next.
     const bool alternates = how.y.to == 2;
-    const int rows = hasTwoRows ? 2 : how.y.from;
+    const int rows = knownRows ? knownRows : how.y.from;
     Vec<int8_t> firstWeights = Of::weights(scale * how.y.to), otherWeights = Of::weights(scale);
     if (place) std::swap(firstWeights, otherWeights);
-    for (int y = 0; y < height; ++y) {
-        Image<const uint8_t> from = src;
-        uint8_t* to = dst.line(y);
-        for (int left = blocks; left > 0;
-             --left, from.data += loads * Of::bytesPerLoad, to += Of::pixelsPerBlock * channels) {
+
+    const int last = size.width - pixels;
+    for (int y = 0; y < size.height; ++y) {
+        const auto blockAt = [=](std::ptrdiff_t x, const auto& loadFrom) {
+            const Image<const uint8_t> from = src.from(x / ratio.to * ratio.from * channels, 0);
             if constexpr (isHalving)  // the processor's own guess comes too late for so short a loop
                 for (const int r : {2, 3}) _mm_prefetch((const char*)from.line(r), _MM_HINT_T0);
             Vec<int16_t> sums[loads];
-            for (int k = 0; k < loads; ++k) sums[k] = Of::pairSums(from.data, k, firstWeights);
+            for (int k = 0; k < loads; ++k) sums[k] = Of::pairSums(loadFrom(from.data, Of::start(k)), k, firstWeights);
             for (int r = 1; r < rows; ++r)
-                for (int k = 0; k < loads; ++k) sums[k] += Of::pairSums(from.line(r), k, otherWeights);
+                for (int k = 0; k < loads; ++k)
+                    sums[k] += Of::pairSums(loadFrom(from.line(r), Of::start(k)), k, otherWeights);
             if constexpr (loads == 4) sums[0] = addPairs(sums[0], sums[1]), sums[1] = addPairs(sums[2], sums[3]);
-            storeMeans<channels>(to, narrowSat(Widened<uint8_t>{means(sums[0]), means(sums[1])}),
-                                 how.layout.keepsAlpha);
+            return narrowSat(Widened<uint8_t>{means(sums[0]), means(sums[1])});
+        };
+        uint8_t* const to = dst.line(y);
+        if (last < 0) {
+            const int srcBytes = size.width / ratio.to * ratio.from * channels;
+            const Vec<uint8_t> block = withoutGaps<channels>(blockAt(0, [=](const uint8_t* row, int start) {
+                return start < srcBytes ? loadSome(row + start, srcBytes - start) : Vec<uint8_t>{};
+            }));
+            copyElements(to, (const uint8_t*)&block, size.width * channels, how.layout.keepsAlpha);
+        } else {
+            // As in mapRow, the last block overlaps the one before it, is computed first and stored last.
+            const auto loadWhole = [](const uint8_t* row, int start) { return load(row + start); };
+            const Vec<uint8_t> lastBlock = blockAt(last, loadWhole);
+            for (std::ptrdiff_t x = 0; x < last; x += pixels)
+                storeMeans<channels>(to + x * channels, blockAt(x, loadWhole), how.layout.keepsAlpha);
+            storeMeans<channels>(to + std::ptrdiff_t{last} * channels, lastBlock, how.layout.keepsAlpha);
         }
         src.data = src.line(alternates ? 1 + (place + y) % 2 : rows);
         if (alternates) std::swap(firstWeights, otherWeights);
@@ -106,48 +131,33 @@ template <int channels, Ratio ratio, bool hasTwoRows, bool toEven, bool arePairs
 }
 
 template <int channels, Ratio ratio>
-int reduceRows(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) {
-    using Of = Taps<channels, ratio>;
-    constexpr int overreach = 16 - Of::bytesPerLoad;
-    const int64_t srcBytes = int64_t{size.width} / ratio.to * ratio.from * channels;
-    int blocks = int(std::max<int64_t>(srcBytes - overreach, 0) / (Of::perElement * Of::bytesPerLoad));
-    // What is left to the floats has to begin with one of their blocks, as it does after a multiple of 16 pixels.
-    if (blocks * Of::pixelsPerBlock < size.width) blocks -= blocks % Of::slots;
-
-    if constexpr (channels == 4 && ratio.to == 1)
-        if (how.arePairs) {
-            const auto run = how.y.from == 2 ? reduceBlocks<4, ratio, true, false, true>
-                                             : reduceBlocks<4, ratio, false, false, true>;
-            run(how, src, dst, blocks, size.height, place);
-            return blocks * Of::pixelsPerBlock;
-        }
-    constexpr bool hasHalves = ratio.from != 3;
-    const auto run = [&](auto toEven, auto upwards) {
-        (how.halvesToEven ? toEven : upwards)(how, src, dst, blocks, size.height, place);
+void reduceColumns(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) {
+    constexpr bool areThirds = ratio.from == 3;
+    const auto run = [&]<bool toEven, bool arePairs>() {
+        if (!areThirds && how.y.from == 1) return reduceRows<channels, ratio, !areThirds, toEven, arePairs>;
+        return how.y.from <= 2 * how.y.to ? reduceRows<channels, ratio, 2, toEven, arePairs>
+                                          : reduceRows<channels, ratio, 0, toEven, arePairs>;
     };
-    if (how.y.from <= 2 * how.y.to)
-        run(reduceBlocks<channels, ratio, true, hasHalves>, reduceBlocks<channels, ratio, true, false>);
-    else run(reduceBlocks<channels, ratio, false, hasHalves>, reduceBlocks<channels, ratio, false, false>);
-    return blocks * Of::pixelsPerBlock;
-}
-
-template <int channels>
-int reduceAtRatio(const ByteMeans& how, Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) {
-    const bool rowsAreHalves = how.y.to == 1 && how.y.from >= 2 && how.y.from <= 32 && isPowerOfTwo(how.y.from);
-    const bool rowsAreThirds = how.y.from == 3;
-    if (rowsAreHalves && how.x == Ratio{2, 1}) return reduceRows<channels, Ratio{2, 1}>(how, src, dst, size, place);
-    if (rowsAreHalves && how.x == Ratio{4, 1}) return reduceRows<channels, Ratio{4, 1}>(how, src, dst, size, place);
-    if (rowsAreThirds && how.x == Ratio{3, 1}) return reduceRows<channels, Ratio{3, 1}>(how, src, dst, size, place);
-    if (rowsAreThirds && how.x == Ratio{3, 2}) return reduceRows<channels, Ratio{3, 2}>(how, src, dst, size, place);
-    return 0;
+    if constexpr (channels == 4 && ratio.to == 1)
+        if (how.arePairs) return run.template operator()<false, true>()(how, src, dst, size, place);
+    if (how.halvesToEven && !areThirds) run.template operator()<!areThirds, false>()(how, src, dst, size, place);
+    else run.template operator()<false, false>()(how, src, dst, size, place);
 }
 
 }  // namespace
 
-int ByteMeans::reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const {
-    if (RoundingMode::current() != RoundingMode::nearestEven) return 0;
-    return withCase<1, 2, 3, 4>(layout.channels,
-                                [&]<int n>() { return reduceAtRatio<n>(*this, src, dst, size, place); });
+bool ByteMeans::hasLoop() const {
+    const bool areHalves = (x == Ratio{2, 1} || x == Ratio{4, 1}) && y.to == 1 && y.from <= 32 && isPowerOfTwo(y.from);
+    return (areHalves || (x.from == 3 && y.from == 3)) && RoundingMode::current() == RoundingMode::nearestEven;
+}
+
+void ByteMeans::reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const {
+    withCase<1, 2, 3, 4>(layout.channels, [&]<int n>() {
+        if (x == Ratio{2, 1}) reduceColumns<n, Ratio{2, 1}>(*this, src, dst, size, place);
+        else if (x == Ratio{4, 1}) reduceColumns<n, Ratio{4, 1}>(*this, src, dst, size, place);
+        else if (x == Ratio{3, 1}) reduceColumns<n, Ratio{3, 1}>(*this, src, dst, size, place);
+        else reduceColumns<n, Ratio{3, 2}>(*this, src, dst, size, place);
+    });
 }
 
 }  // namespace ovk::resizing

@@ -17,10 +17,12 @@ struct ByteMeans {
     bool halvesToEven;      // else upwards
     bool arePairs = false;  // the four channels are Y U Y V; only for whole ratios, and with halves upwards
 
+    // Whether the ratios and the processor's rounding mode are among its own.
+    bool hasLoop() const;
+
     // Reduces whole periods of columns, and rows from row `place` of a period on. It reads no pixel beyond those under
-    // `size`, and returns how many columns it has written: a multiple of 16 or all of them, and none where the ratios
-    // or the processor's rounding mode are not its own.
-    int reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const;
+    // `size`.
+    void reduce(Image<const uint8_t> src, Image<uint8_t> dst, OvkSize2D size, int place) const;
 };
 
 }  // namespace ovk::resizing

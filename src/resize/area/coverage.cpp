@@ -77,7 +77,7 @@ void takeTrueWeights(const PlannedAxis& axis) {
 void buildCoverage(PlannedAxis& axis, Workspace& memory) {
     axis.index = memory.take<int32_t>(axis.areaEntries().value());
     axis.weights = memory.take<float>(axis.areaEntries().value());
-    if (axis.srcPeriod == axis.dstPeriod || !carryWeights(axis)) takeTrueWeights(axis);
+    if (axis.dstPeriod == 1 || !carryWeights(axis)) takeTrueWeights(axis);
 }
 
 }  // namespace ovk::resizing

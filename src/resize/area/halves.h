@@ -1,4 +1,4 @@
-// Halves both sides of an image of 16 bits or of floats, with the results of the general ways.
+// Halves the width of an image, its height or both, with the results of the general ways.
 #pragma once
 
 #include "frame/image.h"
@@ -6,21 +6,32 @@
 
 namespace ovk::resizing {
 
-// Halves of integers go to the even one, or else away from zero. It returns how many columns it has written: none for
-// two channels, or where the processor's rounding mode would take halves elsewhere than to the even integer.
+struct Halving {
+    bool ofWidth, ofHeight;
+};
+
+// Halves of integers go to the even one, or else away from zero. Where it has no loop, or the processor's rounding mode
+// would take halves elsewhere than to the even integer, it returns false and has done nothing. Bytes have only the
+// loop that keeps the width: for the others see bytes.h.
 template <class T>
-int halveSides(Image<const T> src, Image<T> dst, OvkSize2D size, PixelLayout layout, bool halvesToEven);
+bool halveSides(Halving sides, Image<const T> src, Image<T> dst, OvkSize2D size, PixelLayout layout, bool halvesToEven);
 
 // Linear interpolation in the middle of every four pixels, first along the rows and then between them: of floats that
 // is not their mean to the last bit.
-int halveLinearly(Image<const float> src, Image<float> dst, OvkSize2D size, PixelLayout layout);
+void halveLinearly(Image<const float> src, Image<float> dst, OvkSize2D size, PixelLayout layout);
+
+// The pairs of neighbours in a row, of which a vector of destination elements is made. The second vector begins where
+// the first has no more whole pairs.
+template <class T> struct PixelPairs { Vec<T> first, second; };
+template <class T, int channels> inline constexpr int secondStart = lanes<T> / channels* channels;
+template <int channels, class T> inline PixelPairs<T> loadPairs(const T* row) {
+    return {load(row), load(row + secondStart<T, channels>)};
+}
 
 // The sums of the blocks of 2 x 2 pixels whose means fill a vector. With three channels its last element is idle.
-template <int channels> inline Vec<float> sumsOfFour(const float* upper, const float* lower) {
-    const auto columns = [=](int i) { return load(upper + i) + load(lower + i); };
-    if constexpr (channels > 1) return columns(0) + columns(channels);
-    const Vec<float> low = columns(0), high = columns(4);
-    return everySecond<0>(low, high) + everySecond<1>(low, high);
+template <int channels> inline Vec<float> sumsOfFour(PixelPairs<float> upper, PixelPairs<float> lower) {
+    const Vec<float> first = upper.first + lower.first, second = upper.second + lower.second;
+    return channels > 1 ? first + second : everySecond<0>(first, second) + everySecond<1>(first, second);
 }
 
 }  // namespace ovk::resizing

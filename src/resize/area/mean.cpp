@@ -45,8 +45,6 @@ public:
           top(Coverage(how.y, at.y).source(0)) {}
 
     [[gnu::noinline]] void reduce(Run run) {
-        if constexpr (std::is_same_v<T, uint8_t>)
-            if (run.stage.formula) run.first += reduceBytes(run);
         if (run.first == run.end) return;
         // A strip can reach one pixel beyond its share at either end, and the table may be off by as much.
         const int fitting = int(int64_t{stripLength / how.layout.channels - 4} * how.x.dstPeriod / how.x.srcPeriod);
@@ -66,15 +64,6 @@ public:
     }
 
 private:
-    int reduceBytes(const Run& run) const {
-        const ByteMeans means{{how.x.srcPeriod, how.x.dstPeriod},
-                              {how.y.srcPeriod, how.y.dstPeriod},
-                              how.layout,
-                              how.rules == AreaRules::planned};
-        return means.reduce(srcFrom(Coverage(how.x, run.first).source(0)), dstFrom(run.first, 0),
-                            {run.end - run.first, height}, at.y % how.y.dstPeriod);
-    }
-
     void reduceStrip(const Run& run, int x, int y, int pixels, int rows) {
         const Coverage first(how.x, x), last(how.x, x + pixels - 1);
         const int count = int(last.source(last.taps - 1) + 1 - first.source(0)) * how.layout.channels;
@@ -187,17 +176,41 @@ void reduceHeight(const AreaMean& how, Image<const T> src, Image<T> dst, int fir
         }
 }
 
+// The part of some columns that consists of whole periods.
+Range wholePeriods(Range columns, int period) {
+    const int begin = columns.begin + std::min((period - columns.begin % period) % period, columns.size());
+    return {begin, std::max(columns.end - columns.end % period, begin)};
+}
+
 }  // namespace
 
 template <class T> void AreaMean::reduce(Image<const T> src, Image<T> dst, OvkPoint2D at, OvkSize2D tile) const {
     if (x.srcPeriod == 1 && y.srcPeriod == 1) return copyRegion(src, dst, tile, layout);
+    const bool halvesToEven = rules == AreaRules::planned;
+    const auto isAtMostHalved = [](const PlannedAxis& axis) { return axis.dstPeriod == 1 && axis.srcPeriod <= 2; };
+    if (isAtMostHalved(x) && isAtMostHalved(y) &&
+        halveSides({x.srcPeriod == 2, y.srcPeriod == 2}, src, dst, tile, layout, halvesToEven))
+        return;
     if (x.srcPeriod == 1) return reduceHeight(*this, src, dst, at.y, tile);
-    int done = 0;
-    if constexpr (sizeof(T) > 1)
-        if (x.srcPeriod == 2 && y.srcPeriod == 2)
-            done = halveSides(src, dst, tile, layout, rules == AreaRules::planned);
-    TileMean<T> mean(*this, src, dst, at, tile.height);
-    forEachRun(*this, at.x + done, at.x + tile.width, [&](const Run& run) { mean.reduce(run); });
+
+    const auto reduceByTables = [&](int begin, int end) {
+        if (begin == end) return;
+        TileMean<T> mean(*this, src, dst, at, tile.height);
+        forEachRun(*this, begin, end, [&](const Run& run) { mean.reduce(run); });
+    };
+    const int end = at.x + tile.width;
+    if constexpr (std::is_same_v<T, uint8_t>) {
+        const ByteMeans bytes{{x.srcPeriod, x.dstPeriod}, {y.srcPeriod, y.dstPeriod}, layout, halvesToEven};
+        const Range whole = wholePeriods({at.x, end}, x.dstPeriod);
+        if (whole.size() > 0 && bytes.hasLoop()) {
+            reduceByTables(at.x, whole.begin);
+            const std::ptrdiff_t skipped = Coverage(x, whole.begin).source(0) - Coverage(x, at.x).source(0);
+            bytes.reduce(src.from(skipped * layout.channels, 0), dst.from((whole.begin - at.x) * layout.channels, 0),
+                         {whole.size(), tile.height}, at.y % y.dstPeriod);
+            return reduceByTables(whole.end, end);
+        }
+    }
+    reduceByTables(at.x, end);
 }
 
 template void AreaMean::reduce(Image<const uint8_t>, Image<uint8_t>, OvkPoint2D, OvkSize2D) const;

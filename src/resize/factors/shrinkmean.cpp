@@ -150,8 +150,8 @@ private:
     Footprint* const panel;
 };
 
-// Blocks in the source that have loops of their own. Returns how many of the columns that lie inside it has written.
-template <class T> int reduceBlocks(const Shrinking& how, Image<const T> src, Image<T> dst) {
+// Blocks in the source that have loops of their own. Returns whether it has written all that lie inside.
+template <class T> bool reduceBlocks(const Shrinking& how, Image<const T> src, Image<T> dst) {
     const Range columns = how.x.inside(), rows = how.y.inside();
     const int width = how.x.block(), height = how.y.block();
     const OvkSize2D size{columns.size(), rows.size()};
@@ -163,17 +163,19 @@ template <class T> int reduceBlocks(const Shrinking& how, Image<const T> src, Im
         const bool isAllInside = size.width == how.x.count && size.height == how.y.count;
         if (how.layout.channels == 1 && isAllInside && isSquareOfItsOwn(width, height)) {
             meansOfSquares(src, dst, size, width);
-            return size.width;
+            return true;
         }
     }
     if constexpr (std::is_same_v<T, uint8_t>) {
         // A factor a little below a power of two takes the halves down; at thirds there are none.
-        if (width != 3 && !isExact) return 0;
-        return ByteMeans{{width, 1}, {height, 1}, how.layout, false}.reduce(src, dst, size, 0);
+        const ByteMeans means{{width, 1}, {height, 1}, how.layout, false};
+        if ((width != 3 && !isExact) || !means.hasLoop()) return false;
+        means.reduce(src, dst, size, 0);
+        return true;
     } else if constexpr (!std::is_same_v<T, double>) {
-        return width == 2 && height == 2 && isExact ? halveSides(src, dst, size, how.layout, false) : 0;
+        return width == 2 && height == 2 && isExact && halveSides({true, true}, src, dst, size, how.layout, false);
     } else {
-        return 0;
+        return false;
     }
 }
 
@@ -184,13 +186,12 @@ OvkResult reducePlanes(const Shrinking& how, const Planes<T>& planes, const Mapp
         for (int i = 0; i < planes.count; ++i) {
             const Image<T> dst = planes.rectangle(i, mapping);
             const PlaneMean<T, Sum> mean(how, planes.source(i), dst, memory);
-            const int done = how.areBlocks ? reduceBlocks(how, planes.source(i), dst) : 0;
-            const Range rows = done ? how.y.inside() : Range{0, 0};
-            const int left = done ? how.x.inside().begin : 0;
+            const bool areDone = how.areBlocks && reduceBlocks(how, planes.source(i), dst);
+            const Range rows = areDone ? how.y.inside() : Range{0, 0}, columns = how.x.inside();
             // What is left lies above, beside and below them.
             mean.reduce({0, how.x.count}, {0, rows.begin});
-            mean.reduce({0, left}, rows);
-            mean.reduce({left + done, how.x.count}, rows);
+            mean.reduce({0, columns.begin}, rows);
+            mean.reduce({columns.end, how.x.count}, rows);
             mean.reduce({0, how.x.count}, {rows.end, how.y.count});
         }
     });

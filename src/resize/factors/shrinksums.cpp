@@ -68,7 +68,9 @@ template <int side> [[gnu::flatten]] void eachSquare(Image<const float> src, Ima
         int x = 0;
         if constexpr (side == 2)
             for (; x + 4 <= size.width; x += 4)
-                store(dst.line(y) + x, sumsOfFour<1>(src.line(2 * y) + 2 * x, src.line(2 * y + 1) + 2 * x) * 0.25f);
+                store(dst.line(y) + x,
+                      sumsOfFour<1>(loadPairs<1>(src.line(2 * y) + 2 * x), loadPairs<1>(src.line(2 * y + 1) + 2 * x)) *
+                          0.25f);
         for (; x + 1 < size.width; x += 2) write(x, true), write(x + 1, true);
         if (size.width % 2) write(size.width - 1, false);
     }

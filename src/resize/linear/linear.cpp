@@ -89,23 +89,30 @@ template <class Weight> bool isHalving(const Axis& axis, Range pixels) {
 
 }  // namespace
 
-template <class T> int halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven) {
+template <class T> bool halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven) {
     using Weight = LinearWeight<T>;
-    if (columns.size() == 0 || rows.size() == 0 || job.luma) return 0;
-    if (!isHalving<Weight>(job.x, columns) || !isHalving<Weight>(job.y, rows)) return 0;
+    if (columns.size() == 0 || rows.size() == 0 || job.luma) return false;
+    if (!isHalving<Weight>(job.x, columns) || !isHalving<Weight>(job.y, rows)) return false;
     const Image<const T> src = job.src.from(job.element(job.x.index[columns.begin]), job.y.index[rows.begin]);
     const Image<T> dst = job.dst.from(job.element(columns.begin), rows.begin);
     const OvkSize2D size{columns.size(), rows.size()};
-    if constexpr (sizeof(T) == 1) return ByteMeans{{2, 1}, {2, 1}, job.layout, halvesToEven}.reduce(src, dst, size, 0);
-    else if constexpr (sizeof(T) == 2) return halveSides(src, dst, size, job.layout, halvesToEven);
-    else return halveLinearly(src, dst, size, job.layout);
+    if constexpr (sizeof(T) == 1) {
+        const ByteMeans means{{2, 1}, {2, 1}, job.layout, halvesToEven};
+        if (!means.hasLoop()) return false;
+        means.reduce(src, dst, size, 0);
+    } else if constexpr (sizeof(T) == 2) {
+        return halveSides({true, true}, src, dst, size, job.layout, halvesToEven);
+    } else {
+        halveLinearly(src, dst, size, job.layout);
+    }
+    return true;
 }
-template int halveInside(const Resampling<uint16_t>&, Range, Range, bool);
-template int halveInside(const Resampling<int16_t>&, Range, Range, bool);
-template int halveInside(const Resampling<float>&, Range, Range, bool);
+template bool halveInside(const Resampling<uint16_t>&, Range, Range, bool);
+template bool halveInside(const Resampling<int16_t>&, Range, Range, bool);
+template bool halveInside(const Resampling<float>&, Range, Range, bool);
 
 void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows) {
-    columns.begin += halveInside(job, columns, rows, false);
+    if (halveInside(job, columns, rows, false)) return;
     while (columns.size() > 0 && rows.size() > 0) columns.begin += resampleStrip(job, columns, rows);
 }
 

@@ -11,8 +11,8 @@ namespace ovk::resizing {
 void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows);
 
 // Where a rectangle without taps beyond the source is half as wide and high as what lies under it, shorter loops fill
-// its first columns. Returns how many.
-template <class T> int halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven);
+// it. Returns whether they have.
+template <class T> bool halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven);
 
 template <class Rounding, class T> inline T blendOnce(T a, T b, LinearWeight<T> weight) {
     if constexpr (sizeof(T) == 1) return T(Rounding::ofFixed(a * fixedOne + (b - a) * weight));
@@ -55,10 +55,11 @@ template <int channels, class Inside, class Rim, class T> void resampleLinear(co
     if constexpr (sizeof(T) == 1) {
         resampleLinearBytes(job, columns, rows);
     } else {
-        int done = 0;
-        if constexpr (sizeof(T) < 8) done = halveInside(job, columns, rows, std::is_same_v<Inside, ByMode>);
-        resampleRectangle<2, T>(job, {columns.begin + done, columns.end}, rows,
-                                {filterRows<RealOf<T>, 2, channels, Linear>, blendRows<T, 2, Linear, Inside>});
+        bool isDone = false;
+        if constexpr (sizeof(T) < 8) isDone = halveInside(job, columns, rows, std::is_same_v<Inside, ByMode>);
+        if (!isDone)
+            resampleRectangle<2, T>(job, columns, rows,
+                                    {filterRows<RealOf<T>, 2, channels, Linear>, blendRows<T, 2, Linear, Inside>});
     }
     blendRim<Rim>(job, columns, rows);
 }

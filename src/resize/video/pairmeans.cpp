@@ -143,27 +143,24 @@ private:
     Footprint* chroma;
 };
 
-// The most used reductions stay in 16 bits. Returns what is left to do, at the right.
-PairShrinking reduceBlocks(PairShrinking job) {
+// The most used reductions stay in 16 bits. Returns whether this is one.
+bool reduceBlocks(const PairShrinking& job) {
     const Reduction across = acrossOf(job), down = downOf(job);
-    const int pairs = job.dstSize.width / 2;
-    if (!across.hasBlocks(job.dstSize.width) || !down.hasBlocks(job.dstSize.height)) return job;
+    if (!across.hasBlocks(job.dstSize.width) || !down.hasBlocks(job.dstSize.height)) return false;
     const int width = int(across.ratio), height = int(down.ratio);
     // A factor that is all but a power of two takes the halves down.
-    if (width != 3 && job.xFactor * job.yFactor * width * height != 1) return job;
+    if (width != 3 && job.xFactor * job.yFactor * width * height != 1) return false;
     const ByteMeans means{{width, 1}, {height, 1}, layoutOf<C4>, false, true};
-    const int done = 2 * means.reduce(job.src, job.dst, {pairs, job.dstSize.height}, 0);
-    job.src = job.src.from(std::ptrdiff_t{2} * done * width, 0), job.srcSize.width -= done * width;
-    job.dst = job.dst.from(std::ptrdiff_t{2} * done, 0), job.dstSize.width -= done;
-    return job;
+    if (!means.hasLoop()) return false;
+    means.reduce(job.src, job.dst, {job.dstSize.width / 2, job.dstSize.height}, 0);
+    return true;
 }
 
 template <class Sum> OvkResult reduceIn(const PairShrinking& job) {
     const Size bytes = PairMeans<Sum>::bytesFor(job);
     const Buffer<uint8_t> memory(bytes.fits() ? bytes.value() : SIZE_MAX);
     if (!memory) return ovkErrNoMemory;
-    const PairShrinking rest = reduceBlocks(job);
-    if (rest.dstSize.width > 0) PairMeans<Sum>(rest, {memory, bytes}).reduce();
+    if (!reduceBlocks(job)) PairMeans<Sum>(job, {memory, bytes}).reduce();
     return ovkOk;
 }
 
