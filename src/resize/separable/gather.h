@@ -3,6 +3,7 @@
 #pragma once
 
 #include "frame/cases.h"
+#include "frame/size.h"
 #include "resize/separable/axis.h"
 
 namespace ovk::resizing {
@@ -83,10 +84,56 @@ template <class T> [[gnu::noinline]] void gatherPixels(const Resampling<T>& job)
     }
 }
 
+// Each pixel of a row twice.
+template <class T> inline void doublePixels(T* dst, const T* src, std::ptrdiff_t count) {
+    constexpr int n = lanes<T>;
+    if (count < n) {
+        const Vec<T> pixels = loadSome(src, int(count));
+        const Parts<T, 2 * n> doubled{interleaveLow(pixels, pixels), interleaveHigh(pixels, pixels)};
+        std::memcpy(dst, &doubled, 2 * count * sizeof(T));
+        return;
+    }
+    for (std::ptrdiff_t next = 0; next < count; next += n) {
+        const std::ptrdiff_t i = std::min(next, count - n);
+        const Vec<T> pixels = load(src + i);
+        store(dst + 2 * i, interleaveLow(pixels, pixels)), store(dst + 2 * i + n, interleaveHigh(pixels, pixels));
+    }
+}
+
+// Whether the columns are neighbours in the source, or, shifted by one bit, pairs of the same.
+inline bool areNeighbours(const Axis& x, int shift) {
+    int differences = x.count & shift;
+    for (int i = 0; i < x.count; ++i) differences |= x.index[i] ^ (x.index[0] + (i >> shift));
+    return differences == 0;
+}
+
+// The widths that need no table: the source's own, and twice as much. Returns whether this is one.
+template <class Layout, class T> [[gnu::noinline]] bool copyOrDoublePixels(const Resampling<T>& job) {
+    constexpr int bytes = Layout::channels * sizeof(T);
+    constexpr bool canDouble = isPowerOfTwo(bytes) && bytes <= 8 && !Layout::keepsAlpha;
+    const bool areCopies = areNeighbours(job.x, 0);
+    if (!areCopies && !(canDouble && areNeighbours(job.x, 1))) return false;
+    for (int y = 0; y < job.y.count; ++y) {
+        const T* const from = job.src.line(job.y.index[y]) + job.element(job.x.index[0]);
+        T* const to = job.dst.line(y);
+        if (areCopies) {
+            job.put(to, from, job.x.count);
+        } else if constexpr (canDouble) {
+            using Pixel = ElementOf<bytes>;
+            doublePixels((Pixel*)to, (const Pixel*)from, job.x.count / 2);
+        }
+    }
+    return true;
+}
+
 // The nearest pixel, for an axis of one tap.
 template <class T> void resampleNearest(const Resampling<T>& job) {
     withLayout(job.layout, [&]<class Layout>(Layout) {
-        if constexpr (Layout::channels * sizeof(T) < 8) gatherPixels(job);
+        constexpr int bytes = Layout::channels * sizeof(T);
+        if (!job.luma && copyOrDoublePixels<Layout>(job)) return;
+        // The tables for the shuffles of small pixels pay only after some rows.
+        const int rows = std::min(job.y.count, job.y.index[job.y.count - 1] - job.y.index[0] + 1);
+        if (bytes < 8 && (job.luma || rows > 8 * bytes)) gatherPixels(job);
         else pickPixels(asPixels<Layout>(job.src), asPixels<Layout>(job.dst), job.x, job.y);
     });
 }
