@@ -75,8 +75,7 @@ template <class LoadRow> Vec<uint8_t> sumColumns(const RowPair* pairs, int count
 
 void filterColumns(uint8_t* dst, int width, const RowPair* pairs, int count) {
     if (width < 16) {
-        const Vec<uint8_t> row =
-            sumColumns(pairs, count, [=](const uint8_t* p) { return Row<uint8_t>{p}.head<16>(width); });
+        const Vec<uint8_t> row = sumColumns(pairs, count, [=](const uint8_t* p) { return loadSome(p, width); });
         std::memcpy(dst, &row, width);
         return;
     }

@@ -20,11 +20,16 @@ template <class Rounding, class T> inline T blendOnce(T a, T b, LinearWeight<T> 
 }
 
 // The rim's rows at the top are all alike, and so are those at the bottom, and the pixels on one side of a row.
-template <class Rounding, class T> void blendRim(const Resampling<T>& job, Range columns, Range rows) {
+template <int channels, class Rounding, class T>
+[[gnu::noinline]] void blendRim(const Resampling<T>& given, Range columns, Range rows) {
     using Weight = LinearWeight<T>;
-    const int colours = job.layout.colours();
-    const auto blendPixel = [&](T* dst, const T* a, const T* b, Weight weight) {
-        for (int c = 0; c < colours; ++c) dst[c] = blendOnce<Rounding>(a[c], b[c], weight);
+    const Resampling<T> job = given;  // a copy, so that no store can be taken to change it
+    const auto eachColour = [keepsAlpha = job.layout.keepsAlpha](const auto& use) {
+        for (int c = 0; c < std::min(channels, 3); ++c) use(c);
+        if (channels == 4 && !keepsAlpha) use(3);
+    };
+    const auto blendPixel = [=](T* dst, const T* a, const T* b, Weight weight) {
+        eachColour([=](int c) { dst[c] = blendOnce<Rounding>(a[c], b[c], weight); });
     };
     for (const Range edge : {Range{0, rows.begin}, Range{rows.end, job.y.count}}) {
         if (edge.size() == 0) continue;
@@ -42,8 +47,7 @@ template <class Rounding, class T> void blendRim(const Resampling<T>& job, Range
             T* const dst = job.dst.line(y) + job.element(side.begin);
             blendPixel(dst, src.line(job.y.index[y]), src.line(job.y.index[y] + 1),
                        *job.y.template weightsOf<Weight>(y));
-            for (int x = 1; x < side.size(); ++x)
-                for (int c = 0; c < colours; ++c) dst[job.element(x) + c] = dst[c];
+            for (int x = 1; x < side.size(); ++x) eachColour([=](int c) { dst[x * channels + c] = dst[c]; });
         }
     }
 }
@@ -61,7 +65,7 @@ template <int channels, class Inside, class Rim, class T> void resampleLinear(co
             resampleRectangle<2, T>(job, columns, rows,
                                     {filterRows<RealOf<T>, 2, channels, Linear>, blendRows<T, 2, Linear, Inside>});
     }
-    blendRim<Rim>(job, columns, rows);
+    blendRim<channels, Rim>(job, columns, rows);
 }
 
 }  // namespace ovk::resizing

@@ -51,7 +51,7 @@ inline void weaveRows(Vec<RealOf<T>>* line, const T* const* rows, std::ptrdiff_t
         const auto woven = convert<RealOf<T>>(joinChannels<height>(block));
         for (int k = 0; k < n; ++k) line[i + k] = woven.part[k];
     };
-    if (count < n) return weave(0, [=](const T* p) { return Row<T>{p}.template head<n>(count); });
+    if (count < n) return weave(0, [=](const T* p) { return loadSome(p, count); });
     for (int i = 0; i < count - n; i += n) weave(i, load<T>);
     weave(count - n, load<T>);
 }
