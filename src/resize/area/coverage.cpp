@@ -3,6 +3,7 @@
 #include "resize/area/coverage.h"
 
 #include <cmath>
+#include <numeric>
 
 namespace ovk::resizing {
 namespace {
@@ -77,7 +78,12 @@ void takeTrueWeights(const PlannedAxis& axis) {
 void buildCoverage(PlannedAxis& axis, Workspace& memory) {
     axis.index = memory.take<int32_t>(axis.areaEntries().value());
     axis.weights = memory.take<float>(axis.areaEntries().value());
-    if (axis.dstPeriod == 1 || !carryWeights(axis)) takeTrueWeights(axis);
+    if (axis.dstPeriod == 1) {  // whole pixels
+        std::iota(axis.index, axis.index + axis.srcPeriod, 0);
+        std::fill_n(static_cast<float*>(axis.weights), axis.srcPeriod, 1.f);
+    } else if (!carryWeights(axis)) {
+        takeTrueWeights(axis);
+    }
 }
 
 }  // namespace ovk::resizing

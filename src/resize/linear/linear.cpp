@@ -87,6 +87,30 @@ template <class Weight> bool isHalving(const Axis& axis, Range pixels) {
     return true;
 }
 
+// The floats between neighbours in a source row: one for each pair of neighbours, or two.
+template <class T> void blendNeighbours(float* to, int count, const T* from, const float* weights) {
+    const auto blend = [](const auto& first, const auto& second, auto sums) {
+        const auto a = convert<float>(first), b = convert<float>(second);
+        for (int v = 0; v < int(sizeof sums / 16); ++v) part(sums, v) = between(part(a, v), part(b, v), part(sums, v));
+        return sums;
+    };
+    mapRow(to, count, blend, Row<T>{from}, Row<T>{from + 1}, Row<float>{weights});
+}
+template <class T> void blendNeighboursTwice(float* to, int count, const T* from, const float* weights) {
+    using Two = Ovk32fc;
+    const auto blend = [](const auto& first, const auto& second, auto sums) {
+        const auto a = convert<float>(first), b = convert<float>(second);
+        for (int v = 0; v < int(sizeof a / 16); ++v) {
+            const Vec<float> left = part(a, v), right = part(b, v);
+            Vec<float>&low = part(sums, 2 * v), &high = part(sums, 2 * v + 1);
+            low = between(interleaveLow(left, left), interleaveLow(right, right), low);
+            high = between(interleaveHigh(left, left), interleaveHigh(right, right), high);
+        }
+        return sums;
+    };
+    mapRow((Two*)to, count / 2, blend, Row<T>{from}, Row<T>{from + 1}, Row<Two>{(const Two*)weights});
+}
+
 }  // namespace
 
 template <class T> bool halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven) {
@@ -110,6 +134,31 @@ template <class T> bool halveInside(const Resampling<T>& job, Range columns, Ran
 template bool halveInside(const Resampling<uint16_t>&, Range, Range, bool);
 template bool halveInside(const Resampling<int16_t>&, Range, Range, bool);
 template bool halveInside(const Resampling<float>&, Range, Range, bool);
+
+template <class T> bool resampleNeighbours(const Resampling<T>& job, Range columns, Range rows, ColumnPass<T> blend) {
+    const bool areDoubled = job.x.areNeighbours(columns, 2);
+    if (!areDoubled && !job.x.areNeighbours(columns, 1)) return false;
+    constexpr int mostVectors = 512;
+    Vec<float> memory[2][mostVectors + vectorsInBlock];
+    for (int width; columns.size() > 0; columns.begin += width) {
+        width = std::min(columns.size(), mostVectors * lanes<float>);
+        for (auto& row : memory)
+            std::fill_n(row + width / lanes<float>, vectorsInBlock, Vec<float>{});  // read, not used
+        FilteredRows<Vec<float>, 2, 1> filtered(job.y, rows, (Vec<float>*)memory, std::size(memory[0]));
+        const auto filter = [&](Vec<float>* const* to, const int* number) {
+            const T* const from = job.src.line(*number) + job.x.index[columns.begin];
+            const float* const weights = job.x.template weightsOf<float>(columns.begin);
+            (areDoubled ? blendNeighboursTwice<T> : blendNeighbours<T>)((float*)*to, width, from, weights);
+        };
+        for (int y = rows.begin; y < rows.end; ++y)
+            blend(job.dst.line(y) + columns.begin, width, filtered.tapsOf(y, filter),
+                  job.y.template weightsOf<float>(y), {0, 1});
+    }
+    return true;
+}
+template bool resampleNeighbours(const Resampling<uint16_t>&, Range, Range, ColumnPass<uint16_t>);
+template bool resampleNeighbours(const Resampling<int16_t>&, Range, Range, ColumnPass<int16_t>);
+template bool resampleNeighbours(const Resampling<float>&, Range, Range, ColumnPass<float>);
 
 void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range rows) {
     if (halveInside(job, columns, rows, false)) return;

@@ -14,6 +14,10 @@ void resampleLinearBytes(const Resampling<uint8_t>& job, Range columns, Range ro
 // it. Returns whether they have.
 template <class T> bool halveInside(const Resampling<T>& job, Range columns, Range rows, bool halvesToEven);
 
+// Where the width of such a rectangle stays or is doubled, one channel needs no weave. Returns whether it has filled
+// the rectangle, with `blend` for the pass down the columns.
+template <class T> bool resampleNeighbours(const Resampling<T>& job, Range columns, Range rows, ColumnPass<T> blend);
+
 template <class Rounding, class T> inline T blendOnce(T a, T b, LinearWeight<T> weight) {
     if constexpr (sizeof(T) == 1) return T(Rounding::ofFixed(a * fixedOne + (b - a) * weight));
     else return finishOne<T, Rounding>(between<RealOf<T>>(a, b, weight));
@@ -59,11 +63,12 @@ template <int channels, class Inside, class Rim, class T> void resampleLinear(co
     if constexpr (sizeof(T) == 1) {
         resampleLinearBytes(job, columns, rows);
     } else {
+        constexpr bool inFloats = sizeof(T) < 8;
+        const ColumnPass<T> blend = blendRows<T, 2, Linear, Inside>;
         bool isDone = false;
-        if constexpr (sizeof(T) < 8) isDone = halveInside(job, columns, rows, std::is_same_v<Inside, ByMode>);
-        if (!isDone)
-            resampleRectangle<2, T>(job, columns, rows,
-                                    {filterRows<RealOf<T>, 2, channels, Linear>, blendRows<T, 2, Linear, Inside>});
+        if constexpr (inFloats) isDone = halveInside(job, columns, rows, std::is_same_v<Inside, ByMode>);
+        if constexpr (inFloats && channels == 1) isDone = isDone || resampleNeighbours(job, columns, rows, blend);
+        if (!isDone) resampleRectangle<2, T>(job, columns, rows, {filterRows<RealOf<T>, 2, channels, Linear>, blend});
     }
     blendRim<channels, Rim>(job, columns, rows);
 }

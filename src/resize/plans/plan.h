@@ -23,13 +23,16 @@ struct PlannedAxis {
     int32_t* index = nullptr;
     void* weights = nullptr;
 
-    PlannedAxis(int from, int to)
-        : srcLength(from), dstLength(to), srcPeriod(from / std::gcd(from, to)), dstPeriod(to / std::gcd(from, to)) {}
+    PlannedAxis(int from, int to) : PlannedAxis(from, to, std::gcd(from, to)) {}
 
     double ratio() const { return double(srcPeriod) / dstPeriod; }
     // How many source pixels a destination pixel can touch.
     int areaTaps() const { return srcPeriod / dstPeriod + std::min(srcPeriod % dstPeriod, 2); }
     Size areaEntries() const { return Size(dstPeriod) * areaTaps(); }
+
+private:
+    PlannedAxis(int from, int to, int divisor)
+        : srcLength(from), dstLength(to), srcPeriod(from / divisor), dstPeriod(to / divisor) {}
 };
 
 enum class PlanId : uint32_t {

@@ -37,6 +37,14 @@ struct Axis {
         return static_cast<const Weight*>(weights) + std::ptrdiff_t{i} * weightsFor(taps);
     }
 
+    // Whether the indices of some pixels go up by one, each `times` in a row.
+    bool areNeighbours(Range pixels, int times) const {
+        int differences = pixels.size() % times;
+        for (int i = 0; i < pixels.size(); ++i)
+            differences |= index[pixels.begin + i] ^ (index[pixels.begin] + i / times);
+        return differences == 0;
+    }
+
     // The pixels whose taps all lie in the source. Those before and behind them form the rim.
     Range inside() const {
         Range range{0, count};

@@ -100,19 +100,13 @@ template <class T> inline void doublePixels(T* dst, const T* src, std::ptrdiff_t
     }
 }
 
-// Whether the columns are neighbours in the source, or, shifted by one bit, pairs of the same.
-inline bool areNeighbours(const Axis& x, int shift) {
-    int differences = x.count & shift;
-    for (int i = 0; i < x.count; ++i) differences |= x.index[i] ^ (x.index[0] + (i >> shift));
-    return differences == 0;
-}
-
 // The widths that need no table: the source's own, and twice as much. Returns whether this is one.
 template <class Layout, class T> [[gnu::noinline]] bool copyOrDoublePixels(const Resampling<T>& job) {
     constexpr int bytes = Layout::channels * sizeof(T);
     constexpr bool canDouble = isPowerOfTwo(bytes) && bytes <= 8 && !Layout::keepsAlpha;
-    const bool areCopies = areNeighbours(job.x, 0);
-    if (!areCopies && !(canDouble && areNeighbours(job.x, 1))) return false;
+    const Range columns{0, job.x.count};
+    const bool areCopies = job.x.areNeighbours(columns, 1);
+    if (!areCopies && !(canDouble && job.x.areNeighbours(columns, 2))) return false;
     for (int y = 0; y < job.y.count; ++y) {
         const T* const from = job.src.line(job.y.index[y]) + job.element(job.x.index[0]);
         T* const to = job.dst.line(y);
