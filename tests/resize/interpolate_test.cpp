@@ -130,6 +130,8 @@ constexpr Case cases[] = {
     {{9, 9}, {1, 1}, {1, 1}},
     {{50, 6}, {8300, 1}, {8300, 1}},
     {{70, 10}, {35, 5}, {35, 5}},
+    {{5, 4}, {10, 8}, {10, 8}},
+    {{1100, 4}, {2200, 8}, {2200, 8}},
 };
 
 template <class Real> std::vector<Taps<Real>> modelAxis(Method method, int from, int to, int before, int behind) {

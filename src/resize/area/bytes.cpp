@@ -112,11 +112,20 @@ template <int channels, Ratio ratio, int knownRows, bool toEven, bool arePairs =
         };
         uint8_t* const to = dst.line(y);
         if (last < 0) {
-            const int srcBytes = size.width / ratio.to * ratio.from * channels;
-            const Vec<uint8_t> block = withoutGaps<channels>(blockAt(0, [=](const uint8_t* row, int start) {
+            // Half a block at either end, or whatever there is.
+            constexpr int half = loads == 2 ? pixels / 2 : pixels;
+            const int srcBytes = size.width / ratio.to * ratio.from * channels, length = size.width * channels;
+            const bool hasHalves = size.width >= half;
+            const auto block = withoutGaps<channels>(blockAt(0, [=](const uint8_t* row, int start) {
+                if (hasHalves) return load(start == 0 ? row : row + srcBytes - 16);
                 return start < srcBytes ? loadSome(row + start, srcBytes - start) : Vec<uint8_t>{};
             }));
-            copyElements(to, (const uint8_t*)&block, size.width * channels, how.layout.keepsAlpha);
+            const auto put = [=, bytes = (const uint8_t*)&block](int at, int from, int count) {
+                copyElements(to + at, bytes + from, count, how.layout.keepsAlpha);
+            };
+            constexpr int ofHalf = half * channels;
+            if (hasHalves) put(0, 0, ofHalf), put(length - ofHalf, ofHalf, ofHalf);
+            else put(0, 0, length);
         } else {
             // As in mapRow, the last block overlaps the one before it, is computed first and stored last.
             const auto loadWhole = [](const uint8_t* row, int start) { return load(row + start); };
