@@ -118,6 +118,7 @@ template <int channels, Ratio ratio, int knownRows, bool toEven, bool arePairs =
             const bool hasHalves = size.width >= half;
             const auto block = withoutGaps<channels>(blockAt(0, [=](const uint8_t* row, int start) {
                 if (hasHalves) return load(start == 0 ? row : row + srcBytes - 16);
+                if (start + 16 <= srcBytes) return load(row + start);
                 return start < srcBytes ? loadSome(row + start, srcBytes - start) : Vec<uint8_t>{};
             }));
             const auto put = [=, bytes = (const uint8_t*)&block](int at, int from, int count) {

@@ -84,6 +84,22 @@ template <class T> [[gnu::noinline]] void gatherPixels(const Resampling<T>& job)
     }
 }
 
+// The same for rows Y U Y V.
+inline void pickPairs(const Resampling<uint8_t>& job) {
+    const int32_t *const luma = job.luma->index, *const chroma = job.x.index;
+    for (int y = 0; y < job.y.count; ++y) {
+        const uint8_t* const from = job.src.line(job.y.index[y]);
+        uint8_t* const to = job.dst.line(y);
+        for (std::ptrdiff_t i = 0; i < job.x.count; ++i) {
+            const uint8_t* const pair = from + std::ptrdiff_t{4} * chroma[i];
+            const uint8_t first = from[std::ptrdiff_t{2} * luma[2 * i]],
+                          second = from[std::ptrdiff_t{2} * luma[2 * i + 1]];
+            const uint8_t pixels[] = {first, pair[1], second, pair[3]};
+            std::memcpy(to + 4 * i, pixels, 4);
+        }
+    }
+}
+
 // Each pixel of a row twice.
 template <class T> inline void doublePixels(T* dst, const T* src, std::ptrdiff_t count) {
     constexpr int n = lanes<T>;
@@ -120,14 +136,16 @@ template <class Layout, class T> [[gnu::noinline]] bool copyOrDoublePixels(const
     return true;
 }
 
-// The nearest pixel, for an axis of one tap.
+// The nearest pixel, for an axis of one tap. The tables for the shuffles of small pixels pay only after some rows.
 template <class T> void resampleNearest(const Resampling<T>& job) {
+    const int bytes = job.layout.channels * sizeof(T);
+    const int rows = std::min(job.y.count, job.y.index[job.y.count - 1] - job.y.index[0] + 1);
+    const bool payTables = bytes < 8 && rows > 8 * bytes;
+    if constexpr (sizeof(T) == 1)
+        if (job.luma) return payTables ? gatherPixels(job) : pickPairs(job);
     withLayout(job.layout, [&]<class Layout>(Layout) {
-        constexpr int bytes = Layout::channels * sizeof(T);
-        if (!job.luma && copyOrDoublePixels<Layout>(job)) return;
-        // The tables for the shuffles of small pixels pay only after some rows.
-        const int rows = std::min(job.y.count, job.y.index[job.y.count - 1] - job.y.index[0] + 1);
-        if (bytes < 8 && (job.luma || rows > 8 * bytes)) gatherPixels(job);
+        if (copyOrDoublePixels<Layout>(job)) return;
+        if (payTables) gatherPixels(job);
         else pickPixels(asPixels<Layout>(job.src), asPixels<Layout>(job.dst), job.x, job.y);
     });
 }
