@@ -1,10 +1,10 @@
 #include "resize/area/bytes.h"
 
 #include "frame/cases.h"
-#include "frame/pixel.h"
 #include "frame/rounding.h"
 #include "frame/size.h"
 #include "resize/area/coverage.h"
+#include "resize/area/within.h"
 #include "simd/channels.h"
 
 namespace ovk::resizing {
@@ -118,15 +118,17 @@ template <int channels, Ratio ratio, int knownRows, bool toEven, bool arePairs =
             const bool hasHalves = size.width >= half;
             const auto block = withoutGaps<channels>(blockAt(0, [=](const uint8_t* row, int start) {
                 if (hasHalves) return load(start == 0 ? row : row + srcBytes - 16);
-                if (start + 16 <= srcBytes) return load(row + start);
-                return start < srcBytes ? loadSome(row + start, srcBytes - start) : Vec<uint8_t>{};
+                return loadWithin(row, start, srcBytes);
             }));
-            const auto put = [=, bytes = (const uint8_t*)&block](int at, int from, int count) {
-                copyElements(to + at, bytes + from, count, how.layout.keepsAlpha);
-            };
-            constexpr int ofHalf = half * channels;
-            if (hasHalves) put(0, 0, ofHalf), put(length - ofHalf, ofHalf, ofHalf);
-            else put(0, 0, length);
+            const bool keepsAlpha = how.layout.keepsAlpha;
+            if (hasHalves) {
+                constexpr int ofHalf = half * channels;
+                storeWithin(to, ofHalf, block, keepsAlpha);
+                storeWithin(to + length - ofHalf, ofHalf, shuffleBytes(block, lastToStart<uint8_t>(16 - ofHalf)),
+                            keepsAlpha);
+            } else {
+                storeWithin(to, length, block, keepsAlpha);
+            }
         } else {
             // As in mapRow, the last block overlaps the one before it, is computed first and stored last.
             const auto loadWhole = [](const uint8_t* row, int start) { return load(row + start); };

@@ -1,8 +1,9 @@
 #include "resize/area/halves.h"
 
 #include "frame/cases.h"
-#include "frame/pixel.h"
 #include "frame/rounding.h"
+#include "frame/rows.h"
+#include "resize/area/within.h"
 #include "resize/separable/sums.h"
 #include "simd/channels.h"
 
@@ -40,7 +41,7 @@ template <class T, int count, bool> Vec<T> meanOf(Vec<float> sums) { return (sum
 
 template <class T, bool halvesToEven> Vec<T> meanOfTwo(Vec<T> upper, Vec<T> lower) {
     if constexpr (std::is_same_v<T, float>) {
-        return meanOf<T, 2, halvesToEven>(upper + lower);
+        return (Vec<T>{} + upper + lower) * 0.5f;  // in this order also where one of them is NaN
     } else {
         const Vec<T> mean = meanUp(upper, lower), isHalf = (upper ^ lower) & 1;
         if constexpr (halvesToEven) return mean - (isHalf & mean);
@@ -86,11 +87,9 @@ template <class Layout, int rows, class T, class MeansOf>
         }
         if (restLength > 0) {
             const Vec<T> means = meansAt(rest, [length = 2 * int(restLength)](const T* p) {
-                constexpr int second = secondStart<T, channels>;
-                return PixelPairs<T>{loadSome(p, length),
-                                     length > second ? loadSome(p + second, length - second) : Vec<T>{}};
+                return PixelPairs<T>{loadWithin(p, 0, length), loadWithin(p, secondStart<T, channels>, length)};
             });
-            copyElements(row + rest, (const T*)&means, restLength, Layout::keepsAlpha);
+            storeWithin(row + rest, int(restLength), means, Layout::keepsAlpha);
         }
     }
 }
@@ -98,7 +97,7 @@ template <class Layout, int rows, class T, class MeansOf>
 // Every second row as an operand.
 template <class T> struct SecondRows {
     Image<const T> image;
-    Row<T> row(int y) const { return {image.line(2 * y)}; }
+    Row<T> row(int y) const { return {image.line(2 * y), std::ptrdiff_t{2} * image.step}; }
     bool isDense(std::ptrdiff_t) const { return false; }
 };
 

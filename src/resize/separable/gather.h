@@ -105,8 +105,9 @@ template <class T> inline void doublePixels(T* dst, const T* src, std::ptrdiff_t
     constexpr int n = lanes<T>;
     if (count < n) {
         const Vec<T> pixels = loadSome(src, int(count));
-        const Parts<T, 2 * n> doubled{interleaveLow(pixels, pixels), interleaveHigh(pixels, pixels)};
-        std::memcpy(dst, &doubled, 2 * count * sizeof(T));
+        const int second = 2 * int(count) - n;
+        storeSome(dst, 2 * int(count), interleaveLow(pixels, pixels));
+        if (second > 0) storeSome(dst + n, second, interleaveHigh(pixels, pixels));
         return;
     }
     for (std::ptrdiff_t next = 0; next < count; next += n) {
