@@ -115,7 +115,7 @@ template <int channels, Ratio ratio, int knownRows, bool toEven, bool arePairs =
             // Half a block at either end, or whatever there is.
             constexpr int half = loads == 2 ? pixels / 2 : pixels;
             const int srcBytes = size.width / ratio.to * ratio.from * channels, length = size.width * channels;
-            const bool hasHalves = size.width >= half;
+            const bool hasHalves = size.width >= half && srcBytes >= 16;
             const auto block = withoutGaps<channels>(blockAt(0, [=](const uint8_t* row, int start) {
                 if (hasHalves) return load(start == 0 ? row : row + srcBytes - 16);
                 return loadWithin(row, start, srcBytes);

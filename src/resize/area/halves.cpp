@@ -78,12 +78,10 @@ template <class Layout, int rows, class T, class MeansOf>
                 T* const to = row + x * channels;
                 store(to, Layout::keepsAlpha ? select(colourBits<T>(), v, load(to)) : v);
             };
-            // As in mapRow, the last step overlaps the one before it, is computed first and stored last.
-            const Vec<T> lastMeans = step(last);
 // One step alone is so short a loop that it can lose a third by where it lies in memory.
 #pragma GCC unroll 2
             for (std::ptrdiff_t x = 0; x < last; x += pixels) put(x, step(x));
-            put(last, lastMeans);
+            put(last, step(last));
         }
         if (restLength > 0) {
             const Vec<T> means = meansAt(rest, [length = 2 * int(restLength)](const T* p) {

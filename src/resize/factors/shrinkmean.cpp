@@ -155,6 +155,7 @@ template <class T> bool reduceBlocks(const Shrinking& how, Image<const T> src, I
     const Range columns = how.x.inside(), rows = how.y.inside();
     const int width = how.x.block(), height = how.y.block();
     const OvkSize2D size{columns.size(), rows.size()};
+    if (isEmpty(size)) return false;
     src = src.from(std::ptrdiff_t{how.x.pixelAt(int64_t{columns.begin} * width)} * how.layout.channels,
                    how.y.pixelAt(int64_t{rows.begin} * height));
     dst = dst.from(columns.begin * how.layout.channels, rows.begin);

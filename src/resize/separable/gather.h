@@ -84,18 +84,17 @@ template <class T> [[gnu::noinline]] void gatherPixels(const Resampling<T>& job)
     }
 }
 
-// The same for rows Y U Y V.
+// The same for rows Y U Y V, whose tables may lead beyond the source.
 inline void pickPairs(const Resampling<uint8_t>& job) {
-    const int32_t *const luma = job.luma->index, *const chroma = job.x.index;
+    const Axis luma = *job.luma, chroma = job.x;  // copies, so that no store can be taken to change them
     for (int y = 0; y < job.y.count; ++y) {
         const uint8_t* const from = job.src.line(job.y.index[y]);
         uint8_t* const to = job.dst.line(y);
-        for (std::ptrdiff_t i = 0; i < job.x.count; ++i) {
-            const uint8_t* const pair = from + std::ptrdiff_t{4} * chroma[i];
-            const uint8_t first = from[std::ptrdiff_t{2} * luma[2 * i]],
-                          second = from[std::ptrdiff_t{2} * luma[2 * i + 1]];
-            const uint8_t pixels[] = {first, pair[1], second, pair[3]};
-            std::memcpy(to + 4 * i, pixels, 4);
+        for (int i = 0; i < chroma.count; ++i) {
+            const uint8_t* const pair = from + std::ptrdiff_t{4} * chroma.firstPixel(i);
+            const auto lumaAt = [&](int x) { return from[std::ptrdiff_t{2} * luma.firstPixel(x)]; };
+            const uint8_t samples[] = {lumaAt(2 * i), pair[1], lumaAt(2 * i + 1), pair[3]};
+            std::memcpy(to + std::ptrdiff_t{4} * i, samples, sizeof samples);
         }
     }
 }
