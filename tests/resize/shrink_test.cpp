@@ -19,6 +19,7 @@ constexpr Shrink mappings[] = {
     {{20, 5}, {0, 0, 20, 5}, 1, 1, 0.25},
     {{1700, 5}, {0, 0, 2, 1}, 0.0011, 0.17},
     {{2, 1}, {0, 0, 1, 1}, 1 / 764., 0.1, 0.499, 0.45},
+    {{4, 24}, {12, 3, 1, 23}, 0.5, 1, 10.5, 2},  // a single column, whose blocks leave the source
 };
 
 template <class T> void checkMeans(ByFactors<T> resize, Layout layout) {

@@ -17,7 +17,7 @@ template <class T> constexpr T middle = T(std::is_signed_v<T> ? 0 : 1 << 15);
 template <int channels, bool inOneRow, std::integral T>
 Widened<int16_t> sumsUnder(PixelPairs<T> upper, PixelPairs<T> lower) {
     constexpr auto inPairs = [](int i) { return channels == 1 ? i : (i / 2 + i % 2 * channels) % lanes<T>; };
-    const auto pairSums = [](Vec<T> pixels) {
+    const auto pairSums = [&](Vec<T> pixels) {
         return multiplyPairs((Vec<int16_t>)(reorder<lanes<T>, inPairs>(pixels) ^ middle<T>), all<int16_t>(1));
     };
     if constexpr (inOneRow) return {pairSums(upper.first), pairSums(upper.second)};
