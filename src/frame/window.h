@@ -34,8 +34,12 @@ template <class T, int channels, int n, bool whole> struct Window {
     Vec<T> vector(int v, std::ptrdiff_t column, int row) const {
         const T* const p = rows.line(row) + column * channels;
         const int first = v * lanes<T>;
-        if constexpr (whole) return load(p + first);
-        else return first < present ? loadSome(p + first, present - first) : loadSome(p, 1);
+        if constexpr (whole) {
+            return load(p + first);
+        } else {
+            const int begin = first < present ? first : 0;
+            return (Vec<T>)ShortRow<sizeof(T)>(p + begin, (present - begin) * sizeof(T)).template vector<0>();
+        }
     }
 };
 
@@ -79,11 +83,12 @@ template <int n, class T, std::size_t rows, class Op, class... Sources>
     }
 }
 
-template <int n, class T, class Op, class... Sources>
-[[gnu::noinline]] void mapShortRow(T* dst, int len, const Op& op, const Sources&... source) {
-    T buffer[n];
-    storeBlock<T, n>(buffer, slab<1>(op, source.template head<n>(len)...)[0]);
-    std::memcpy(dst, buffer, len * sizeof(T));
+// The same for rows of fewer than n.
+template <int n, class T, std::size_t rows, class Op, class... Sources>
+[[gnu::noinline, gnu::flatten]] void mapShortSlab(std::array<T*, rows> dst, int len, Op op, Sources... source) {
+    const auto blocks = slab<rows>(op, source.template head<n>(len)...);
+#pragma GCC unroll 16
+    for (std::size_t row = 0; row < rows; ++row) storeShortBlock<T, n>(dst[row], len, blocks[row]);
 }
 
 }  // namespace detail
@@ -100,15 +105,17 @@ void mapWindows(Destination&& dst, OvkSize2D roi, const Op& op, const Sources&..
     constexpr int rows = wantedRows<Op>();
     const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * Layout::channels;
     if (len < 1) return;
-    if (len < n) {
-        for (int y = 0; y < roi.height; ++y) detail::mapShortRow<n>(dst.line(y), len, op, source.row(y)...);
-    } else if (rows == 1 || roi.height < rows) {
-        for (int y = 0; y < roi.height; ++y) detail::mapSlab<n>(std::array{dst.line(y)}, len, op, source.row(y)...);
+    const auto mapRows = [&](const auto& lines, int y) {
+        if (len < n) detail::mapShortSlab<n>(lines, len, op, source.row(y)...);
+        else detail::mapSlab<n>(lines, len, op, source.row(y)...);
+    };
+    if (rows == 1 || roi.height < rows) {
+        for (int y = 0; y < roi.height; ++y) mapRows(std::array{dst.line(y)}, y);
     } else {
         for (int y = 0;; y = std::min(y + rows, roi.height - rows)) {
             std::array<T*, rows> lines;
             for (int row = 0; row < rows; ++row) lines[row] = dst.line(y + row);
-            detail::mapSlab<n>(lines, len, op, source.row(y)...);
+            mapRows(lines, y);
             if (y == roi.height - rows) return;
         }
     }
