@@ -125,19 +125,23 @@ private:
         D tile[mostRows][tileLength];
         const int length = tileLength / atOnce * atOnce;
         for (std::ptrdiff_t x = 0; x < slab.length; x += length) {
-            WindowRegion<S, D> piece = slab.part(x, 0, length, slab.height);
-            piece.dst = {tile[0], sizeof tile[0]};
-            if (piece.length >= atOnce) walk(piece, isFar);
-            else walkShortRows(piece);
-            for (int y = 0; y < slab.height; ++y) slab.put(x, y, tile[y], piece.length);
+            const WindowRegion<S, D> piece = slab.part(x, 0, length, slab.height);
+            WindowRegion<S, D> aside = piece;
+            aside.dst = {tile[0], sizeof tile[0]};
+            if (piece.length >= atOnce) walk(aside, isFar);
+            else walkShortRows(aside);
+            piece.put(toRead(aside.dst));
         }
     }
 
+    // Behind a row that ends too early the windows go on into the next one.
     void walkShortRows(WindowRegion<S, D> piece) const {
-        S padded[mostRows + largestWindow - 1][mostAtOnce + 4 * (largestWindow - 1)] = {};
-        for (int y = 0; y < piece.height + window.height - 1; ++y)
-            std::memcpy(padded[y], piece.windows.line(y), piece.covered(window.width) * sizeof(S));
-        piece.windows = {padded[0], sizeof padded[0]};
+        S windows[(mostRows + largestWindow - 1) * (mostAtOnce + 4 * (largestWindow - 1))];
+        const int covered = piece.covered(window.width), rows = piece.height + window.height - 1;
+        const Image<S> copy{windows, covered * int(sizeof(S))};
+        copyRows(piece.windows, copy, covered, rows);
+        std::fill_n(copy.line(rows), atOnce - piece.length, 0);
+        piece.windows = toRead(copy);
         piece.length = atOnce;
         walk(piece, false);
     }

@@ -3,6 +3,7 @@
 
 #include "frame/margins.h"
 #include "frame/pixel.h"
+#include "frame/shortrows.h"
 
 namespace ovk {
 
@@ -46,6 +47,11 @@ template <class S, class D = S> struct WindowRegion {
     void put(std::ptrdiff_t x, int y, const D* results, std::ptrdiff_t count) const {
         copyElements(dst.line(y) + x, results, count, layout.keepsAlpha);
     }
+    // The same with all outputs.
+    void put(Image<const D> results) const {
+        if (!layout.keepsAlpha) return copyRows(results, dst, length, height);
+        for (int y = 0; y < height; ++y) put(0, y, results.line(y), length);
+    }
     // The filter of a window of one pixel.
     void copyFirstOfWindows() const {
         for (int y = 0; y < height; ++y) put(0, y, windows.line(y), length);
@@ -56,6 +62,33 @@ template <class Layout, class S, class D>
 WindowRegion<S, D> windowRegion(Image<const S> src, Margins margins, Image<D> dst, OvkSize2D roi) {
     const std::ptrdiff_t length = std::ptrdiff_t{roi.width} * Layout::channels;
     return {firstWindow<Layout>(src, margins), dst, length, roi.height, layoutOf<Layout>};
+}
+
+// Calls filter(region) for rows of at least `wanted` outputs. Shorter ones are copied, unless they touch already, and
+// run as one long row; the outputs whose windows straddle two of them are dropped. So the filter may not depend on the
+// place.
+template <class S, class D, class Filter>
+[[gnu::noinline]] void withLongRows(const WindowRegion<S, D>& region, OvkSize2D window, int wanted,
+                                    const Filter& filter) {
+    constexpr int room = 4096 / sizeof(S);
+    const std::ptrdiff_t stride = region.covered(window.width), rowsOfWindows = room / stride;
+    if (region.length >= wanted || rowsOfWindows < window.height + std::min(region.height - 1, 3))
+        return filter(region);
+    S windows[room];
+    D results[room];
+    for (int y = 0, rows; y < region.height; y += rows) {
+        rows = std::min(int(rowsOfWindows) - (window.height - 1), region.height - y);
+        const WindowRegion<S, D> slab = region.part(0, y, region.length, rows);
+        const Image<S> copy{windows, int(stride * sizeof(S))};
+        const bool rowsTouch = slab.windows.step == copy.step;
+        if (!rowsTouch) copyRows(slab.windows, copy, stride, rows + window.height - 1);
+        filter(WindowRegion<S, D>{rowsTouch ? slab.windows : toRead(copy),
+                                  {results, 0},
+                                  (rows - 1) * stride + region.length,
+                                  1,
+                                  {region.layout.channels}});
+        slab.put({results, int(stride * sizeof(D))});
+    }
 }
 
 }  // namespace ovk
