@@ -67,27 +67,34 @@ private:
     Samples (*read)(const char*, std::ptrdiff_t, int);
 };
 
+// Where sums go: some rows, each of at least a vector of samples.
+template <class To> struct SummedOutputs {
+    Image<To> rows;
+    std::ptrdiff_t length;
+    int height = 1;
+};
+
 // An order of additions as machine code.
 template <class Arithmetic> struct TapOrder {
     using Sample = typename Arithmetic::Sample;
     using Sum = typename Arithmetic::Sum;
 
-    int atOnce;  // sumRow takes no fewer outputs
-    void (*sumRow)(Sum* dst, std::ptrdiff_t length, Ring<const Sample> windows, const SummedRow<Arithmetic>&);
+    // Of the windows in a ring only one row at a time; others may lie as they do in an image.
+    void (*sumRows)(const SummedOutputs<Sum>&, Ring<const Sample> windows, const SummedRow<Arithmetic>&);
     void (*sumFew)(Sum* dst, const FewWindows<Sample>&, const SummedRow<Arithmetic>&);
     // May be null. It rounds in the processor's mode, and only sums that are bounded.
-    void (*sumRowToBytes)(uint8_t* dst, std::ptrdiff_t length, Ring<const Sample>,
-                          const SummedRow<Arithmetic>&) = nullptr;
+    void (*sumRowsToBytes)(const SummedOutputs<uint8_t>&, Ring<const Sample> windows,
+                           const SummedRow<Arithmetic>&) = nullptr;
     bool addsPlusZero = false;  // for an order that has both forms
 };
-inline constexpr int widestOrder = 32;  // every atOnce divides it
+inline constexpr int widestOrder = 32;  // outputs that go together, at most
 
 namespace detail {
 
 template <class From, class To, class Arithmetic> struct OrderedFiltering {
     using Sample = typename Arithmetic::Sample;
     using Sum = typename Arithmetic::Sum;
-    static constexpr int ringSize = 36 * 1024 / sizeof(Sample);
+    static constexpr int ringSize = 36 * 1024 / sizeof(Sample), slabSize = 20 * 1024 / sizeof(Sample);
 
     WindowRegion<From, To> region;
     TapOrder<Arithmetic> order;
@@ -96,7 +103,8 @@ template <class From, class To, class Arithmetic> struct OrderedFiltering {
 
     void run() {
         if constexpr (std::is_same_v<From, Sample>)
-            if (region.length >= order.atOnce && region.windows.step % int(sizeof(From)) == 0) return whereTheyLie();
+            if (region.length >= lanes<Sample> && region.windows.step % int(sizeof(From)) == 0) return whereTheyLie();
+        if (rowsOfSlab() >= std::min(4 * row.taps.size.height, region.height)) return inSlabs();
         const std::ptrdiff_t room = ringSize / row.taps.size.height - reach() - lanes<Sample>;
         if (room >= widestOrder) return throughStack(room / widestOrder * widestOrder);
         if (region.mayAllocate) {
@@ -120,24 +128,61 @@ private:
         finishSums(region.dst.line(row.y) + x, sums, count, region.layout.keepsAlpha, rounding);
     }
 
-    // Samples that need no conversion are read where they lie, and sums that need no finish go straight home.
-    [[gnu::noinline]] void whereTheyLie() {
+    // Samples that need no conversion are read where they lie. Their sums need no finish, and go straight home unless
+    // an alpha is kept there.
+    [[gnu::noinline]] void whereTheyLie() requires std::is_same_v<From, Sample> {
         const auto windowsAt = [this](std::ptrdiff_t x) {
             return Ring<const Sample>{region.windows.line(row.y) + x, region.windows.step / int(sizeof(Sample)),
                                       INT_MAX};
         };
-        for (row.y = 0; row.y < region.height; ++row.y) {
-            if (std::is_same_v<To, Sum> && !region.layout.keepsAlpha) {
-                order.sumRow((Sum*)region.dst.line(row.y), region.length, windowsAt(0), row);
-                continue;
-            }
+        if (!region.layout.keepsAlpha)
+            return order.sumRows({region.dst, region.length, region.height}, windowsAt(0), row);
+        const int atOnce = int(std::max<std::ptrdiff_t>(sumsAtMost<Sum> / region.length, 1));
+        for (int height; row.y < region.height; row.y += height) {
+            height = std::min(atOnce, region.height - row.y);
             inStrips(sumsAtMost<Sum>, [&](std::ptrdiff_t x, int count) {
                 alignas(64) Sum sums[sumsAtMost<Sum>];
-                const int overlap = std::max(order.atOnce - count, 0);
-                order.sumRow(sums, overlap + count, windowsAt(x - overlap), row);
-                finish(x, sums + overlap, count);
+                const Image<Sum> aside{sums, count * int(sizeof(Sum))};
+                order.sumRows({aside, count, height}, windowsAt(x), row);
+                region.part(x, row.y, count, height).put(toRead(aside));
             });
         }
+    }
+
+    // The sums of a row that are formed: at least a vector.
+    std::ptrdiff_t summed() const { return std::max<std::ptrdiff_t>(region.length, lanes<Sample>); }
+    std::ptrdiff_t rowsOfSlab() const {
+        return std::min(slabSize / (summed() + reach()) - (row.taps.size.height - 1), sumsAtMost<Sum> / summed());
+    }
+
+    // The rows of a narrow region are converted, summed and finished many at a time, since each of the three takes long
+    // to get going.
+    [[gnu::noinline]] void inSlabs() {
+        alignas(64) Sample samples[slabSize];
+        alignas(64) Sum sums[sumsAtMost<Sum>];
+        To results[sumsAtMost<Sum>];
+        const std::ptrdiff_t length = summed(), stride = length + reach(), present = region.length + reach();
+        for (int height; row.y < region.height; row.y += height) {
+            height = int(std::min<std::ptrdiff_t>(rowsOfSlab(), region.height - row.y));
+            for (int y = 0; y < height + row.taps.size.height - 1; ++y) {
+                convertRow(samples + y * stride, present, region.windows.line(row.y + y));
+                std::fill(samples + y * stride + present, samples + (y + 1) * stride, 0);
+            }
+            const Ring<const Sample> windows{samples, stride, INT_MAX};
+            if (givesBytes(region.length)) {
+                order.sumRowsToBytes({{(uint8_t*)region.dst.line(row.y), region.dst.step}, length, height}, windows,
+                                     row);
+                continue;
+            }
+            order.sumRows({{sums, int(length * sizeof(Sum))}, length, height}, windows, row);
+            finishSums(results, sums, int(height * length), false, rounding);
+            region.part(0, row.y, region.length, height).put({results, int(length * sizeof(To))});
+        }
+    }
+
+    bool givesBytes(std::ptrdiff_t count) const {
+        return std::is_same_v<To, uint8_t> && order.sumRowsToBytes && count >= lanes<uint8_t> &&
+               !region.layout.keepsAlpha && rounding.isPlainConversion();
     }
 
     [[gnu::noinline]] void throughStack(std::ptrdiff_t widest) {
@@ -152,20 +197,19 @@ private:
     [[gnu::noinline]] void filterStrip(Sample* memory, std::ptrdiff_t x, int count) {
         alignas(64) Sum sums[sumsAtMost<Sum>];
         const int rows = row.taps.size.height;
-        const std::ptrdiff_t summed = roundUp(count, order.atOnce).value(), present = count + reach();
+        const std::ptrdiff_t summed = roundUp(count, lanes<Sample>).value(), present = count + reach();
         const Ring<Sample> ring{memory, roundUp(summed + reach(), lanes<Sample>).value(), rows};
         for (int y = 0; y < rows; ++y) std::fill(ring.line(y) + present, ring.line(y) + ring.stride, 0);
         const auto fetch = [&](int y) { convertRow(ring.slot(y), present, region.windows.line(y) + x); };
         for (int y = 0; y < rows - 1; ++y) fetch(y);
-        const bool givesBytes = std::is_same_v<To, uint8_t> && order.sumRowToBytes && count >= order.atOnce &&
-                                !region.layout.keepsAlpha && rounding.isPlainConversion();
+        const bool isInBytes = givesBytes(count);
         for (row.y = 0; row.y < region.height; ++row.y) {
             fetch(row.y + rows - 1);
             const Ring<const Sample> windows{memory, ring.stride, rows, row.y % rows};
-            if (givesBytes) {
-                order.sumRowToBytes((uint8_t*)region.dst.line(row.y) + x, count, windows, row);
+            if (isInBytes) {
+                order.sumRowsToBytes({{(uint8_t*)region.dst.line(row.y) + x, 0}, count}, windows, row);
             } else {
-                order.sumRow(sums, summed, windows, row);
+                order.sumRows({{sums, 0}, summed}, windows, row);
                 finish(x, sums, count);
             }
         }
@@ -197,12 +241,21 @@ template <class From, class To, class Arithmetic>
         .run();
 }
 
+// The outputs behind the first `count` of every row, for which another order holds. They begin early enough to fill a
+// vector, which is faster than fewer: they are summed first, and then the others write over what is too much.
+template <class From, class To>
+WindowRegion<From, To> restBehind(const WindowRegion<From, To>& region, std::ptrdiff_t count) {
+    const std::ptrdiff_t lastVector = std::max<std::ptrdiff_t>(region.length - lanes<float>, 0);
+    const std::ptrdiff_t first = count < region.length ? std::min(count, lastVector) : count;
+    return region.part(first, 0, region.length, region.height);
+}
+
 // The first `count` outputs of every row in one order, and the others in another.
 template <class From, class To, class Tap, class First, class Second>
-void filterInTwoOrders(WindowRegion<From, To> region, const Taps<Tap>& taps, std::ptrdiff_t count,
+void filterInTwoOrders(const WindowRegion<From, To>& region, const Taps<Tap>& taps, std::ptrdiff_t count,
                        const TapOrder<First>& first, const TapOrder<Second>& second, SumRounding rounding = {}) {
-    filterInOrder(region.take(count), taps, first, rounding);
-    filterInOrder(region, taps, second, rounding);
+    filterInOrder(restBehind(region, count), taps, second, rounding);
+    filterInOrder(region.part(0, 0, count, region.height), taps, first, rounding);
 }
 
 }  // namespace ovk

@@ -56,13 +56,13 @@ template <class From, class To> bool takesUsualOrder(const WindowRegion<From, To
 }
 
 template <class From, class To>
-void filterInUsualOrder(WindowRegion<From, To> region, const Taps<float>& taps, SumRounding rounding) {
-    WindowRegion<From, To> inFours = region.takeBlocksOf(4);
+void filterInUsualOrder(const WindowRegion<From, To>& region, const Taps<float>& taps, SumRounding rounding) {
+    WindowRegion<From, To> inFours = region.part(0, 0, region.length / 4 * 4, region.height);
+    filterInOrder(restBehind(region, inFours.length), taps, orderOf<Singles, RowsApart>(), rounding);
     const int lateRows = taps.size.width % 4 == 1 ? region.height / 2 * 2 : 0;
     filterInOrder(inFours.takeRows(lateRows), taps,
                   orderWithBytes<LateInFives, CommonKernel{5, 5, 1}, CommonKernel{5, 5}>(), rounding);
     filterInOrder(inFours, taps, inSequenceFromFirst<Singles>(), rounding);
-    filterInOrder(region, taps, orderOf<Singles, RowsApart>(), rounding);
 }
 
 }  // namespace

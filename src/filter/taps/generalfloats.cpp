@@ -59,9 +59,9 @@ template <int channels> void filterBracketed(const WindowRegion<float>& region, 
     if (isSquare(taps.size, 3))
         return mapWindows<C1>(region.dst, {int(region.length), region.height}, BracketedThreeByThree<channels>(taps),
                               windowsOn<C1>(region.windows));
-    constexpr CommonKernel five{5, 5, channels}, seven{7, 7, channels};
+    constexpr CommonKernel two{2, 2, channels}, five{5, 5, channels}, seven{7, 7, channels};
     constexpr CommonKernel others{.channels = channels, .vectors = 5};  // eight taps leave no registers for more
-    filterInOrder(region, taps, orderOf<Singles, Bracketed<channels>, five, seven, others>());
+    filterInOrder(region, taps, orderOf<Singles, Bracketed<channels>, two, five, seven, others>());
 }
 
 // The last pixel of an odd width in three channels: the sum so far joins each group last.
@@ -103,9 +103,9 @@ void filterGenerally(const WindowRegion<float>& region, const Taps<float>& taps)
     if (region.layout.keepsAlpha || !isWide) return filterInOrder(region, taps, inSequence<Singles>());
     if (region.layout.channels == 1) return filterBracketed<1>(region, taps);
     if (region.layout.channels == 4) return filterBracketed<4>(region, taps);
-    WindowRegion<float> rest = region;
-    filterBracketed<3>(rest.takeBlocksOf(6), taps);  // pairs of pixels
-    filterInOrder(rest, taps, orderOf<Singles, LastOfThreeChannels>());
+    const std::ptrdiff_t inPairsOfPixels = region.length / 6 * 6;
+    filterInOrder(restBehind(region, inPairsOfPixels), taps, orderOf<Singles, LastOfThreeChannels>());
+    filterBracketed<3>(region.part(0, 0, inPairsOfPixels, region.height), taps);
 }
 
 void filterGenerally(const WindowRegion<double>& region, const Taps<double>& taps) {

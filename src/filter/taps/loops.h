@@ -28,16 +28,14 @@ template <class Arithmetic, class Formula> struct OrderLoops {
     using Sum = typename Arithmetic::Sum;
     using Rows = Ring<const Sample>;
 
-    // The last block overlaps the one before it. Bytes come by four vectors of sums. The loop can lose a quarter by
-    // where it lies in memory, so it begins on a cache line.
-    template <class To, CommonKernel known>
-    [[gnu::noinline, gnu::flatten, gnu::aligned(64)]] static void sumBlocks(To* dst, std::ptrdiff_t length, Rows rows,
+    // The last block overlaps the one before it. The loop can lose a quarter by where it lies in memory, so it begins
+    // on a cache line.
+    template <class To, CommonKernel known, int n>
+    [[gnu::noinline, gnu::flatten, gnu::aligned(64)]] static void sumBlocks(const SummedOutputs<To>& outputs, Rows rows,
                                                                             const SummedRow<Arithmetic>& given) {
-        constexpr int vectors = known.vectors > 0 ? known.vectors : Formula::vectors;
-        constexpr int n = vectors * lanes<Sum> / lanes<To> * lanes<To>;
-        static_assert(vectors <= Formula::vectors);
-
-        const SummedRow<Arithmetic> row = given;  // a copy, which no store can be taken to change
+        const std::ptrdiff_t length = outputs.length;
+        Image<To> dst = outputs.rows;
+        SummedRow<Arithmetic> row = given;  // a copy, which no store can be taken to change
         Vec<Sample> spreadTaps[std::max(known.width * known.height, 1)];
         std::ptrdiff_t offsets[std::max(known.height, 1)];
         for (int y = 0; y < known.height; ++y) {
@@ -45,23 +43,31 @@ template <class Arithmetic, class Formula> struct OrderLoops {
             for (int x = 0; x < known.width; ++x) spreadTaps[y * known.width + x] = all(Sample(row.taps(x, y)));
         }
         using Terms = TapTerms<Arithmetic, n, SamplesInRows<Sample, (known.height > 0)>, known>;
-        for (std::ptrdiff_t i = 0;; i = std::min(i + n, length - n)) {
-            const auto sums = Formula{}(Terms{{rows.from(i, 0), offsets}, row, spreadTaps}).block;
-            if constexpr (std::is_same_v<To, Sum>) storeBlock<To, n>(dst + i, sums);
-            else storeBlock<To, n>(dst + i, QuicklyRounded<To, false>{}(sums));
-            if (i == length - n) return;
+        for (int left = outputs.height;; ++row.y, rows.data += rows.stride, dst = dst.from(0, 1)) {
+            for (std::ptrdiff_t i = 0;; i = std::min(i + n, length - n)) {
+                const auto sums = Formula{}(Terms{{rows.from(i, 0), offsets}, row, spreadTaps}).block;
+                if constexpr (std::is_same_v<To, Sum>) storeBlock<To, n>(dst.data + i, sums);
+                else storeBlock<To, n>(dst.data + i, QuicklyRounded<To, false>{}(sums));
+                if (i == length - n) break;
+            }
+            if (--left == 0) return;
         }
     }
 
-    // By the first of the kernels that fits; one without a size fits all.
+    // By the first of the kernels that fits; one without a size fits all. Rows that are shorter than a block go vector
+    // by vector.
     template <class To, CommonKernel known, CommonKernel... others>
-    static void sumRow(To* dst, std::ptrdiff_t length, Rows rows, const SummedRow<Arithmetic>& row) {
+    static void sumRows(const SummedOutputs<To>& dst, Rows rows, const SummedRow<Arithmetic>& row) {
         if constexpr (known.width > 0) {
             const bool fits = row.taps.size.width == known.width && row.taps.size.height == known.height &&
                               (known.channels == 0 || row.channels == known.channels);
-            if (!fits) return sumRow<To, others...>(dst, length, rows, row);
+            if (!fits) return sumRows<To, others...>(dst, rows, row);
         }
-        sumBlocks<To, known>(dst, length, rows, row);
+        constexpr int vectors = known.vectors > 0 ? known.vectors : Formula::vectors;
+        static_assert(vectors <= Formula::vectors);
+        constexpr int one = std::max(lanes<Sample>, lanes<To>), n = vectors * lanes<Sum> / one * one;
+        if (dst.length < n) sumBlocks<To, known, one>(dst, rows, row);
+        else sumBlocks<To, known, n>(dst, rows, row);
     }
 
     static void sumFew(Sum* dst, const FewWindows<Sample>& windows, const SummedRow<Arithmetic>& row) {
@@ -75,15 +81,14 @@ template <class Arithmetic, class Formula> struct OrderLoops {
 template <class Arithmetic, class Formula, CommonKernel... common> TapOrder<Arithmetic> orderOf() {
     using Loops = detail::OrderLoops<Arithmetic, Formula>;
     using Sum = typename Arithmetic::Sum;
-    constexpr int atOnce = Formula::vectors * lanes<Sum>;
-    static_assert(widestOrder % atOnce == 0);
-    return {atOnce, Loops::template sumRow<Sum, common..., CommonKernel{}>, Loops::sumFew};
+    static_assert(widestOrder % (Formula::vectors * lanes<Sum>) == 0);
+    return {Loops::template sumRows<Sum, common..., CommonKernel{}>, Loops::sumFew};
 }
 
 // The same for an order that serves 8u often enough to have loops that finish it too.
 template <class Formula, CommonKernel... common> TapOrder<Singles> orderWithBytes() {
     TapOrder<Singles> order = orderOf<Singles, Formula, common...>();
-    order.sumRowToBytes = detail::OrderLoops<Singles, Formula>::template sumRow<uint8_t, common..., CommonKernel{}>;
+    order.sumRowsToBytes = detail::OrderLoops<Singles, Formula>::template sumRows<uint8_t, common..., CommonKernel{}>;
     return order;
 }
 

@@ -50,11 +50,11 @@ template <class Arithmetic> TapOrder<Arithmetic> inSequenceFromFirst() {
     using K = CommonKernel;  // width, height, channels, vectors
     if constexpr (std::is_same_v<Arithmetic, Doubles>) return orderOf<Doubles, Sequence>();
     else
-        return orderWithBytes<Sequence,                                                 //
-                              K{3, 3, 0, 4}, K{5, 5, 1}, K{5, 5}, K{7, 7, 1},           // squares
-                              K{3, 1, 0, 4}, K{5, 1, 1, 4}, K{5, 1, 0, 4},              // rows
-                              K{7, 1, 1, 4}, K{7, 1, 0, 4}, K{9, 1, 1, 4},              //
-                              K{1, 3, 0, 4}, K{1, 5, 0, 4}, K{1, 7}, K{1, 9, 0, 4}>();  // columns
+        return orderWithBytes<Sequence,                                                       //
+                              K{2, 2, 0, 4}, K{3, 3, 0, 4}, K{5, 5, 1}, K{5, 5}, K{7, 7, 1},  // squares
+                              K{3, 1, 0, 4}, K{5, 1, 1, 4}, K{5, 1, 0, 4},                    // rows
+                              K{7, 1, 1, 4}, K{7, 1, 0, 4}, K{9, 1, 1, 4}, K{9, 1, 0, 4},     //
+                              K{1, 3, 0, 4}, K{1, 5, 0, 4}, K{1, 7}, K{1, 9, 0, 4}>();        // columns
 }
 template <class Arithmetic> TapOrder<Arithmetic> inSequence() {
     TapOrder<Arithmetic> order = inSequenceFromFirst<Arithmetic>();

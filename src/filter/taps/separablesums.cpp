@@ -66,7 +66,7 @@ struct RowInFours {
 
 template <class Formula> TapOrder<Singles> columnOrder() {
     using K = CommonKernel;
-    return orderOf<Singles, Formula, K{1, 3, 0, 4}, K{1, 5, 0, 4}, K{1, 7, 0, 4}>();
+    return orderOf<Singles, Formula, K{1, 3, 0, 4}, K{1, 5, 0, 4}, K{1, 7, 0, 4}, K{1, 9, 0, 4}>();
 }
 
 // Most special orders and roundings begin with three taps and so many outputs side by side.

@@ -67,8 +67,7 @@ template <class Real> Image<Real> Tiles<Real>::sumDirectly(OvkRect2D block) {
     using Arithmetic = TapArithmetic<Real, Real, Real>;
     const TapOrder<Arithmetic> order = inSequence<Arithmetic>();
     const SummedRow<Arithmetic> row{{directTaps, placements.kernel}, 1, 0, neutralZero<Real>(), order.addsPlusZero};
-    for (int y = 0; y < block.height; ++y)
-        order.sumRow(other.line(y), std::max(block.width, order.atOnce), {tile.line(y), tiling.stride, INT_MAX}, row);
+    order.sumRows({other, std::max(block.width, lanes<Real>), block.height}, {tile.data, tiling.stride, INT_MAX}, row);
     return other;
 }
 
