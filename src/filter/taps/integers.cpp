@@ -277,7 +277,10 @@ template <class T>
 template <class T> void filterExactly(const WindowRegion<T>& region, IntegerTaps taps, Division division) {
     const TapRange range(taps);
     division.rounding.isBounded = range.largestSum<T>() < 0x1p30 * std::abs(division.divisor);
-    const auto inPairs = [&](TapPair* pairs) { filterInPairs(region, taps, range, division, pairs); };
+    const auto inPairs = [&](TapPair* pairs) {
+        withLongRows(region, taps.size, ByteSums::atOnce,
+                     [&](const WindowRegion<T>& rows) { filterInPairs(rows, taps, range, division, pairs); });
+    };
     if (range.fitPairs<T>() && withPairs(range.pairs(), region.mayAllocate, inPairs)) return;
     constexpr int manyOutputs = 4096;  // the search for halves takes as long as a hundred
     if (region.length * region.height >= manyOutputs && filterInHalves(region, taps, division)) return;
