@@ -67,13 +67,14 @@ template <class T> bool hasExactSums(OvkSize2D mask) {
     else return areaOf(mask) <= INT32_MAX / (highest<T> + std::is_signed_v<T>);
 }
 
-// Exact sums don't show the cut, so the sides may be wide enough for whole vectors. Under a mask of two rows or more,
-// the buffer holds the windows of a row of any width.
+// Exact sums don't show the cut, so the sides may be wide enough for whole vectors, and a small region may go as a
+// single band. Under a mask of two rows or more, the buffer holds the windows of a row of any width.
 template <class T> bool isFreeToCut(OvkSize2D mask, OvkBorderKind border) {
     return !isOnePiece(border) && mask.height > 1 && hasExactSums<T>(mask);
 }
-Bands cutWideSides(OvkSize2D roi, Margins margins) {
+Bands cutFreely(OvkSize2D roi, Margins margins) {
     constexpr int wholeVector = lanes<uint8_t>;
+    if (areaOf(roi) <= smallRegion) return {{}, {{{0, 0, roi.width, roi.height}}}};
     return cutIntoBands(
         roi, {std::max(margins.left, wholeVector), margins.top, std::max(margins.right, wholeVector), margins.bottom});
 }
@@ -144,16 +145,17 @@ template <class T> struct Call {
     const T* value;
 
     void withTwoImages(Workspace memory) const {
-        const Bands bands =
-            isFreeToCut<T>(mask, border) ? cutWideSides(roi, marginsOf(mask)) : cut(roi, marginsOf(mask), border);
+        const bool isFree = isFreeToCut<T>(mask, border);
+        const Bands bands = isFree ? cutFreely(roi, marginsOf(mask)) : cut(roi, marginsOf(mask), border);
         if (!isEmpty(sizeOf(bands.interior))) run(jobFor(bands.interior, memory), Rules::ofTwoImages);
-        for (const OvkRect2D band : bands.around) filterBand(band, partOf(dst, band), memory);
+        const Size forWindows = isFree ? Size(memory.room<T>() / 2) : elementsOfBand();
+        for (const OvkRect2D band : bands.around) filterBand(band, partOf(dst, band), memory, forWindows);
     }
 
     void inPlace(Workspace memory) const {
         const Bands bands = cut(roi, marginsOf(mask), border);
         const WaitingBands<T> results(bands, layout.channels, memory);
-        for (int i = 0; i < 4; ++i) filterBand(bands.around[i], results[i], memory);
+        for (int i = 0; i < 4; ++i) filterBand(bands.around[i], results[i], memory, elementsOfBand());
         Job<T> interior = jobFor(bands.interior, memory);
         interior.heldBack = rowsHeldBack(marginsOf(mask), roi);
         run(interior, isOnePiece(border) || !hasLowInterior(roi, mask) ? Rules::inPlace : Rules::ofTwoImages);
@@ -170,9 +172,12 @@ private:
         return {windows, partOf(dst, rect), sizeOf(rect), mask, layout, 0, memory};
     }
 
+    Size elementsOfBand() const {
+        return larger(pixelsOfWideBand(roi, mask), pixelsOfHighBand(roi, mask)) * layout.channels;
+    }
+
     // What the windows leave of the memory is for the engines.
-    [[gnu::noinline]] void filterBand(OvkRect2D band, Image<T> out, Workspace memory) const {
-        const Size elements = larger(pixelsOfWideBand(roi, mask), pixelsOfHighBand(roi, mask)) * layout.channels;
+    [[gnu::noinline]] void filterBand(OvkRect2D band, Image<T> out, Workspace memory, Size elements) const {
         const Workspace forWindows(memory.take<T>(elements.value(), sizeof(T)), elements * sizeof(T));
         const auto filter = [&](Image<const T> windows, Image<T> rows, OvkSize2D size) {
             run(Job<T>{windows, rows, size, mask, layout, 0, memory}, Rules::ofTwoImages);

@@ -85,6 +85,11 @@ template <class T> Division divisionOf(const KernelPlan& plan, int channels, int
     return {Division::byReciprocal, divisor, SumRounding::byCallersMode()};
 }
 
+// Whether the width of a piece decides how its sums are scaled.
+template <class T> bool showsCut(const KernelPlan& plan, int channels, OvkSize2D roi) {
+    return plan.hasIntegerTaps && divisionOf<T>(plan, channels, 1) != divisionOf<T>(plan, channels, roi.width);
+}
+
 template <class T> TapOrder<Singles> orderOfProducts(OvkSize2D kernel, int channels) {
     if (channels == 1 && kernel.width >= 8) return inPartialSums<Singles, 8>();
     if (channels == 3 && std::is_same_v<T, float>) return inPartialSums<Singles, 2>();
@@ -97,35 +102,16 @@ template <class T> struct Convolution {
     int channels;
 
     [[gnu::noinline]] void operator()(Image<const T> windows, Image<T> dst, OvkSize2D size) const {
-        const std::ptrdiff_t length = std::ptrdiff_t{size.width} * channels, stride = windows.step / int(sizeof(T));
-        const bool rowsTouch = stride == length + (plan.size.width - 1LL) * channels;
-        if (rowsTouch && length < shortRow && stride <= tileLength / 4) asOneRow(windows, dst, size, stride);
-        else sum({windows, dst, length, size.height, {channels}}, size.width);
-    }
-
-private:
-    static constexpr int shortRow = 64, tileLength = 2048 / sizeof(T);
-
-    void sum(const WindowRegion<T>& region, int pieceWidth) const {
+        const WindowRegion<T> region{windows, dst, std::ptrdiff_t{size.width} * channels, size.height, {channels}};
         if constexpr (typeWithIntegerTaps<T> != 0) {
             if (plan.hasIntegerTaps)
-                return filterExactly(region, plan.taps<int16_t>(), divisionOf<T>(plan, channels, pieceWidth));
+                return filterExactly(region, plan.taps<int16_t>(), divisionOf<T>(plan, channels, size.width));
         }
-        filterInOrder(region, plan.taps<float>(), orderOfProducts<T>(plan.size, channels),
-                      SumRounding::of(plan.rounding));
-    }
-
-    // The rows of a side strip are far shorter than the sums take at a time. Where they touch they run as one long row,
-    // and the outputs whose windows straddle two rows are dropped.
-    [[gnu::noinline]] void asOneRow(Image<const T> windows, Image<T> dst, OvkSize2D size, int stride) const {
-        T tile[tileLength];
-        const int length = size.width * channels, rowsAtOnce = tileLength / stride;
-        for (std::ptrdiff_t y = 0; y < size.height; y += rowsAtOnce) {
-            const int rows = std::min<std::ptrdiff_t>(rowsAtOnce, size.height - y);
-            sum({windows.from(0, y), {tile, 0}, (rows - 1) * stride + length, 1, {channels}}, size.width);
-            for (int row = 0; row < rows; ++row)
-                std::memcpy(dst.line(y + row), tile + row * stride, length * sizeof(T));
-        }
+        constexpr int shortRow = sizeof(T) < 4 ? 64 : 0;  // for which conversions take long to get going
+        withLongRows(region, plan.size, shortRow, [this](const WindowRegion<T>& rows) {
+            filterInOrder(rows, plan.taps<float>(), orderOfProducts<T>(plan.size, channels),
+                          SumRounding::of(plan.rounding));
+        });
     }
 };
 
@@ -136,7 +122,6 @@ template <class T> Image<const T> asWrittenOutFrom(int firstRow, Image<const T> 
     return {Image<const T>{first, src.step}.line(-firstRow), src.step};
 }
 
-// The width of a piece decides how its integer sums are scaled.
 template <class Layout, class T>
 void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind border, const T* value,
                   const KernelPlan& plan, uint8_t* buffer) {
@@ -152,7 +137,9 @@ void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind
         const ExtendedSource source(Layout{}, asWrittenOutFrom(firstRow, src), roi, border, value);
         filterWrittenOut(source, margins, dst.from(piece.x * Layout::channels, piece.y), piece, memory, convolution);
     };
-    if (roi.height < kernel.height - 1) return filterInBuffer({0, 0, roi.width, roi.height});
+    const bool isOnePiece = kernel.height > 1 && areaOf(roi) * Layout::channels <= smallRegion &&
+                            src.step % int(sizeof(T)) == 0 && !showsCut<T>(plan, Layout::channels, roi);
+    if (isOnePiece || roi.height < kernel.height - 1) return filterInBuffer({0, 0, roi.width, roi.height});
 
     const bool hasSides = roi.width > kernel.width;
     const Bands bands = cutIntoBands(roi, hasSides ? margins : Margins{0, margins.top, 0, margins.bottom});

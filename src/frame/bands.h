@@ -21,6 +21,9 @@ struct Bands {
     std::array<OvkRect2D, 4> around;  // top, bottom, left, right
 };
 
+// Up to so many outputs a region is filtered faster in one piece, all of whose windows are written out, than in five.
+inline constexpr int64_t smallRegion = 16384;
+
 // The top and bottom bands take whole rows. All are as thick as is asked, which is at least the margins, or as is left
 // of the region. Sides of a vector's width spare the filter its slow way through short rows.
 inline Bands cutIntoBands(OvkSize2D roi, Margins thickness) {

@@ -38,16 +38,25 @@ template <class S, class D, class Filter>
     }
 }
 
-// Filters a region with two images. The sides are widened to a block, which is faster than fewer outputs: the interior
-// comes after them, and writes over what they have too much.
+// Filters a region with two images. The bands may be larger than they need to be, where that is faster: the interior
+// comes after them, and writes over what they have too much. So the sides are widened to a block, and the whole of a
+// small region is one band.
 template <class S, class D, class Filter>
 void filterWithBands(const ExtendedSource<S, 1>& source, Margins margins, Image<D> dst, OvkSize2D roi, Bands bands,
                      int block, const Filter& ofBands, const Filter& ofInterior) {
     auto& [top, bottom, left, right] = bands.around;
-    if (left.width > 0) left.width = std::min(block, roi.width);
-    if (right.width > 0) right.width = std::min(block, roi.width);
-    right.x = roi.width - right.width;
-    for (const OvkRect2D band : bands.around) filterInTiles(source, margins, dst.from(band.x, band.y), band, ofBands);
+    const bool hasBands = areaOf(sizeOf(bands.interior)) < areaOf(roi);
+    const bool isOneFilter = ofInterior == ofBands;
+    if (hasBands && areaOf(roi) <= (isOneFilter ? smallRegion : smallRegion / 16)) {
+        filterInTiles(source, margins, dst, {0, 0, roi.width, roi.height}, ofBands);
+        if (isOneFilter) return;
+    } else {
+        if (left.width > 0) left.width = std::min(block, roi.width);
+        if (right.width > 0) right.width = std::min(block, roi.width);
+        right.x = roi.width - right.width;
+        for (const OvkRect2D band : bands.around)
+            filterInTiles(source, margins, dst.from(band.x, band.y), band, ofBands);
+    }
     filterInTiles(source, margins, dst.from(bands.interior.x, bands.interior.y), bands.interior, ofInterior);
 }
 

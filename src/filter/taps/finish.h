@@ -18,6 +18,7 @@ struct SumRounding {
     bool throughFloat = false;  // a double is made a float first
     bool isBounded = false;     // no sum is NaN or beyond 32 bits; the engines find that out
 
+    bool operator==(const SumRounding&) const = default;
     static SumRounding of(OvkRounding rounding) { return {modeFor(rounding), rounding == ovkRoundHalfAway}; }
     static SumRounding byCallersMode() { return {RoundingMode::current()}; }
 
@@ -35,6 +36,7 @@ struct Division {
     Kind kind;
     double divisor;  // an integer other than 0, of 2^31 at most
     SumRounding rounding = {};
+    bool operator==(const Division&) const = default;
 };
 
 // Floats to floats, 8u, 8s, 16u and 16s; doubles to doubles, 8u, 16u, 16s and 32s.
