@@ -7,6 +7,7 @@
 #include "filter/box/slidingsums.h"
 #include "frame/cases.h"
 #include "frame/rounding.h"
+#include "frame/windowregion.h"
 
 namespace ovk::box {
 namespace {
@@ -153,6 +154,32 @@ template <int width, class T, class Rule> void addUpRows(Job<T>& job, const Rule
     });
 }
 
+// Nine bytes are added up afresh for every pixel, which needs no row of sums to begin with.
+struct NineBytes {
+    static constexpr int atOnce = 16, rowsAtOnce = 4;
+    ShortRule mean;
+    std::ptrdiff_t channels;
+
+    template <int rows> auto slab(const auto& window) const {
+        std::array<Block<uint16_t, 16>, rows> sums{};
+        std::array<Vec<uint8_t>, rows> means;
+#pragma GCC unroll 8
+        for (int y = 0; y < rows + 2; ++y) {
+            const auto line = sumOfThree(window(0, y), window(channels, y), window(2 * channels, y));
+            for (int row = std::max(y - 2, 0); row <= std::min(y, rows - 1); ++row)
+                sums[row] = eachVector(sums[row], line, std::plus());
+            if (y >= 2) means[y - 2] = mean(sums[y - 2]);
+        }
+        return means;
+    }
+    static Block<uint16_t, 16> sumOfThree(Vec<uint8_t> a, Vec<uint8_t> b, Vec<uint8_t> c) {
+        const Vec<int8_t> ones = all<int8_t>(1);
+        const Widened<uint8_t> last = widen(c);
+        return {(Vec<uint16_t>)(multiplyPairs(interleaveLow(a, b), ones) + last.lo),
+                (Vec<uint16_t>)(multiplyPairs(interleaveHigh(a, b), ones) + last.hi)};
+    }
+};
+
 // Three channels don't fill a vector, and are quicker to slide pixel by pixel. The last one takes the element behind it
 // along.
 template <class T, class Rule>
@@ -192,7 +219,15 @@ template <class T, class Rule> void filterByRule(Job<T>& job, const Rule& rule, 
 }  // namespace
 
 void filterByExactSums(Job<uint8_t> job, FixedMean mean) {
-    if (ShortRule::serves(mean, job.mask)) filterByRule(job, ShortRule(mean));
+    const bool goesStraightHome = job.ringRows(1) == 0 && job.length() <= INT_MAX;
+    const auto addUp = [&](const WindowRegion<uint8_t>& region) {
+        mapWindows<C1>(region.dst, {int(region.length), region.height}, NineBytes{ShortRule(mean), job.layout.channels},
+                       windowsOn<C1>(region.windows));
+    };
+    if (isSquare(job.mask, 3) && goesStraightHome && ShortRule::serves(mean, job.mask))
+        withLongRows(WindowRegion<uint8_t>{job.windows, job.dst, job.length(), job.roi.height, job.layout}, job.mask,
+                     NineBytes::atOnce, addUp);
+    else if (ShortRule::serves(mean, job.mask)) filterByRule(job, ShortRule(mean));
     else if (job.mask.height <= highestShortColumn) filterByRule(job, FixedRule<uint16_t>(mean));
     else filterByRule(job, FixedRule<int32_t>(mean));
 }
