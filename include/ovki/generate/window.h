@@ -3,6 +3,8 @@
    With Sep, a pixel is multiplied by the weight of its row and by that of its column. A Bartlett window falls in a straight line
    from 1 in the middle to 0 at the ends, a Hamming window along a cosine from 1 to 0.08. Without Sep, the weight follows the
    distance from the centre, the same all along an ellipse that fits into the region; outside of the largest one, it is 0 or 0.08.
+   With an odd width or height, the middle column or row has the weights of Sep instead, which lie half a pixel off the others: in
+   small regions a bright cross shows.
 
    Integer results are rounded to nearest with halves to even.
 

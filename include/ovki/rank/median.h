@@ -44,8 +44,8 @@ OvkResult ovkiFilterMedian_32f_C3R(const float* pSrc, int srcStep, float* pDst, 
 OvkResult ovkiFilterMedian_32f_C4R(const float* pSrc, int srcStep, float* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize, OvkPoint2D anchor, uint8_t* pBuffer);
 OvkResult ovkiFilterMedian_64f_C1R(const double* pSrc, int srcStep, double* pDst, int dstStep, OvkSize2D roiSize, OvkSize2D maskSize, OvkPoint2D anchor, uint8_t* pBuffer);
 
-/* The size of pBuffer, which may be null for 32f, but not for 64f, whatever the mask. Returns ovkErrNullPointer, ovkErrSize,
-   ovkErrMaskSize, ovkErrChannelCount (not 1, 3 or 4) or ovkErrSize (a size beyond an int). */
+/* The size of pBuffer. Of 32f, only C3 and C4 have one, which may be null; that of 64f may not, whatever the mask. Returns
+   ovkErrNullPointer, ovkErrSize, ovkErrMaskSize, ovkErrChannelCount (not 1, 3 or 4) or ovkErrSize (a size beyond an int). */
 OvkResult ovkiFilterMedianGetBufferSize_32f(OvkSize2D roiSize, OvkSize2D maskSize, int numChannels, int* pBufferSize);
 OvkResult ovkiFilterMedianGetBufferSize_64f(OvkSize2D roiSize, OvkSize2D maskSize, int numChannels, int* pBufferSize);
 
