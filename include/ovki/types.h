@@ -110,8 +110,8 @@ typedef int32_t OvkBorderKind;
 enum {
     ovkBorderConstant = 0,       /* v v | a b c */
     ovkBorderReplicate = 1,      /* a a | a b c */
-    ovkBorderMirrorSkipEdge = 3, /* c b | a b c */
-    ovkBorderMirrorWithEdge = 4, /* b a | a b c */
+    ovkBorderMirrorSkipEdge = 3, /* c b | a b c, only in filter/gradientborder.h */
+    ovkBorderMirrorWithEdge = 4, /* b a | a b c, only in filter/gradientborder.h */
     ovkBorderInMemory = 6,       /* all four sides */
 
     ovkBorderInMemTop = 0x10,

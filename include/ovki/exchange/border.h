@@ -5,7 +5,8 @@
    CopyWrapBorder        with the image repeated in every direction, like a tile
 
    The destination region, dstRoiSize, is image and border together: the image lies topBorderHeight rows below its top and
-   leftBorderWidth pixels from its left, and what remains on the right and at the bottom is border too.
+   leftBorderWidth pixels from its left, and what remains on the right and at the bottom is border too. For a mirrored border, copy
+   with ovkiRemap (geometry/remap.h), ovkInterpNearest and maps of the mirrored positions.
 
    CopyReplicateBorder and CopyWrapBorder also work in place (I). There pSrcDst is the first pixel of an image that lies inside a
    larger one already: the border around it is written, from topBorderHeight rows above pSrcDst and leftBorderWidth pixels left of

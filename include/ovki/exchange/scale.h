@@ -2,7 +2,8 @@
    and everything between lies on the straight line. The range of 32f is vMin to vMax.
 
    To 8u from 16u, 16s and 32s, ovkPreferAccuracy gives the nearest value, and every other hint a faster result that differs from it
-   by 1 at most. From 32f, what is outside vMin to vMax becomes the nearer end, and NaN becomes vMax.
+   by 1 at most. From 32f, results are rounded to the nearest, halves to even; what is outside vMin to vMax becomes the nearer end,
+   and NaN becomes vMax.
 
    To show a part of the range as bytes (window and level), convert to 32f (convert.h) and scale with its ends as vMin and vMax,
    such as -160 and 240 for 16s.

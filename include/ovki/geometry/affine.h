@@ -5,7 +5,7 @@
        bilinear.h         the same, but distances stay even along the sides, and slanted lines bend
        remap.h            any positions, from two maps
    To scale alone, a resize (resize/interpolate.h) is quicker. Only remap.h has 16s: for the others, convert to 32f and back
-   (exchange/convert.h).
+   (exchange/convert.h). 64f is served by remap.h, rotate.h, shear.h and ovkiWarpAffine alone.
 
    No warp takes two channels: split the U and V of NV12 into planes by a loop of your own. Where they lie in the middle of their
    2 x 2 pixels, each row c0, c1, c2 of the affine map for Y becomes c0, c1, (c2 + (c0 + c1 - 1) / 2) / 2 for U and V.

@@ -11,6 +11,9 @@
        ovkiRotate_8u_C1R(pSrc, size, srcStep, (OvkRect2D){0, 0, w, h}, pDst, dstStep, (OvkRect2D){0, 0, h, w}, 90, 0, w - 1,
                          ovkInterpNearest);
 
+   At any angle, a whole image fits on a canvas of ceil(x1 - x0) + 1 by ceil(y1 - y0) + 1 pixels with the shifts -x0 and -y0, where
+   {{x0, y0}, {x1, y1}} is what ovkiGetRotateBound gives for shifts of 0.
+
    ovkiGetRotateShift  the shifts of a rotation about a point
    ovkiAddRotateShift  adds them to *pxShift and *pyShift
    ovkiGetRotateQuad   ovkiGetAffineQuad of the rotation
