@@ -4,8 +4,9 @@
        full    (sw + kw - 1) x (sh + kh - 1)   dst(x, y) = sum of kernel(i, j) * src(x - i, y - j), as far as the source goes
        valid   (sw - kw + 1) x (sh - kh + 1)   the part of that in which the whole kernel lies on the source
 
-   The first image is the source unless it is narrower than the second or, in the valid shape, lower. Nothing is read around
-   either, and the destination may overlap neither. Take this family for large kernels, for a kernel for each channel, or for the
+   The first image is the source unless it is narrower than the second or, in the valid shape, lower. Nothing is read around either,
+   and the destination may overlap neither. For a result as large as the source, with zeros around it, take filter/generalborder.h
+   with ovkBorderConstant: ovkShapeSame is refused. Take this family for large kernels, for a kernel for each channel, or for the
    full shape; filter/general.h compares all ways to convolve. To find a pattern, see matching.h.
 
        OvkMethodWord word = ovkMethodAuto | ovkShapeValid;

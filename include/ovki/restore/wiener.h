@@ -1,7 +1,7 @@
 /* Takes noise out where an image is flat, and leaves it alone where it is busy. With the mean m and the variance v of the window
    of a sample s, and the variance n of the noise, the result is m + (s - m) (v - n) / v, or m where v is below n. Where both v and
-   n are 0 it is s. Integers are rounded in the processor's mode. To smooth right up to an edge, see bilateral.h; filter/smooth.h
-   compares the ways to smooth.
+   n are 0 it is s. `noise` takes n / (range * range), not n itself. Integers are rounded in the processor's mode. To smooth right
+   up to an edge, see bilateral.h; filter/smooth.h compares the ways to smooth.
 
        int size;
        float noise[1] = {0};
@@ -9,10 +9,10 @@
        uint8_t* buffer = malloc(size);
        ovkiFilterWiener_8u_C1R(src, srcStep, dst, dstStep, roi, mask, anchor, noise, buffer);
 
-   `noise` holds n for every channel as a fraction of the squared range: that of the type for integers, and for floats that of all
-   the samples which are read, in all channels together (alpha counts in C4, not in AC4). If one level is below 2^-23 (for 16s that
-   of a deviation of 22.6), all are estimated, as the mean of v over the region, and written back; for floats without a range they
-   are 0. The estimate takes texture for noise, and NaNs at the top make it too small, or 0.
+   `noise` has a level for every channel. The range is that of the type for integers, as 255 for 8u, and for floats the largest less
+   the smallest of all samples which are read (stats/minmax.h), in all channels together (alpha counts in C4, not in AC4). If one
+   level is below 2^-23 (for 16s that of a deviation of 22.6), all are estimated, as the mean of v over the region, and written
+   back; for floats without a range they are 0. The estimate takes texture for noise, and NaNs at the top make it too small, or 0.
 
    The anchor is that of a convolution: a window reaches anchor.x pixels to the right and anchor.y down, and the rest of the mask to
    the left and up. The source is read that far around the region. Source and destination may not overlap. AC4 takes a buffer for 4
