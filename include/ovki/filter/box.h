@@ -3,8 +3,8 @@
    the nearest.
 
    The source is read around the region: anchor.x columns to the left, anchor.y rows above, and the rest of the mask to the right
-   and below. Where those pixels don't exist, take boxborder.h. A call whose pSrc is its pDst is the call in place, with dstStep;
-   64f has none.
+   and below. Where those pixels don't exist, take boxborder.h, or copy the image into a larger one with a border first
+   (exchange/border.h). A call whose pSrc is its pDst is the call in place, with dstStep; 64f has none.
 
    How a mean is rounded depends on the call. With S the sum, n the area of the mask and r the float 1 / n:
 

@@ -17,8 +17,8 @@
 
    Float sums are formed in the caller's rounding mode, in single precision but for 32s and 64f. Their order depends on the type,
    the layout, the size of the kernel, the size of the region and the place in it, but never on an address: the last bit of a sum
-   may differ between an image and its tiles. Integer results are rounded to the nearest, halves to even, and held within their
-   range; NaN gives 0.
+   may differ between an image and its tiles. A NaN or an infinity spoils every pixel that has it under its kernel, also under a tap
+   of 0. Integer results are rounded to the nearest, halves to even, and held within their range; NaN gives 0.
 
    Returns ovkErrNullPointer, ovkErrSize (a side of the region or the kernel below 1), ovkErrZeroDivisor, ovkErrStep (a source
    step below dstRoiSize.width + kernelSize.width - 1 pixels, a destination step below dstRoiSize.width pixels). */

@@ -4,7 +4,8 @@
 
    A mask is given as a column, from the top down, times a row, from left to right, and lies on the image as it is written. Vert
    finds vertical edges, Horiz horizontal ones. No border is made: the source has to go on for one pixel beyond every side of the
-   region, for two with ovkMaskW5H5, and must not lie on the destination.
+   region, for two with ovkMaskW5H5, and must not lie on the destination. For a whole image that gradientborder.h doesn't take, copy
+   it into a larger one with a border first (exchange/border.h).
 
    Integers are the exact sum, held within the range of the destination: a negative response of 8u is 0, so take 8u16s for both
    signs. Floats are added in an order that depends on the layout and on the place in the row, but not on addresses.

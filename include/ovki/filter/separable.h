@@ -4,12 +4,14 @@
        columns  dst(x, y) = sum of pKernel[k] * src(x, y + yAnchor - k)
 
    Where a kernel is the product of a row and a column, one after the other is quicker than general.h from 5 x 5 on, and the more
-   so the larger it is; integers are rounded twice then. For a wide Gaussian on 8u, take integer taps that add up to a divisor of
-   256: they need less than half the time of float taps.
+   so the larger it is; integers are rounded twice then. To cut off the sums of integers instead, give generalround.h a kernel of
+   one row or column. For a wide Gaussian on 8u, take integer taps that add up to a divisor of 256: they need less than half the
+   time of float taps.
 
    The anchor tells how many pixels are read behind the region, and kernelSize - 1 - anchor are read before it. All of those have to
-   be in memory. The anchor is not checked, and may lie outside the kernel: anywhere from INT_MIN + kernelSize on, below which it
-   wraps. Source and destination may not overlap. Steps are rounded down to whole elements.
+   be in memory: for a whole image, copy it into a larger one with a border first (exchange/border.h). The anchor is not checked,
+   and may lie outside the kernel: anywhere from INT_MIN + kernelSize on, below which it wraps. Source and destination may not
+   overlap. Steps are rounded down to whole elements.
 
    Float sums are formed in the caller's rounding mode, in single precision but for 64f. Their order depends on the type, the
    layout, the size of the kernel, the width of the region and the place in it, but never on an address; it is not that of

@@ -3,14 +3,15 @@
    Which smoothing to take:
        Gauss, here          a slight blur; for a wider one, give separable.h the taps of a Gaussian
        Lowpass, here        the mean of 3 x 3 or 5 x 5 pixels, with integers rounded to the nearest
-       box.h                the mean of any rectangle, also in place; as quick or quicker, but 8u can be one off
+       box.h                the mean of any rectangle, also in place; slower on small images, and 8u can be one off
        boxborder.h          that mean for a whole image: the border is supplied
        rank/median.h        removes specks, and keeps edges
        restore/bilateral.h  removes noise from 8u, and keeps edges
        restore/wiener.h     removes noise from flat areas, and can estimate its level
 
    Every output is the weighted sum of the pixels around its own, channel by channel. No border is made: the source has to go on for
-   one pixel beyond every side of the region, for two with ovkMaskW5H5, and must not lie on the destination.
+   one pixel beyond every side of the region, for two with ovkMaskW5H5, and must not lie on the destination. For a whole image, copy
+   it into a larger one with a border first (exchange/border.h).
 
    Integers are the exact sum, divided to nearest with halves to even and held within the range of the type, whatever the rounding
    mode: a negative response of 8u is 0. Floats are added in an order that depends on the layout and on the place in the row, but
