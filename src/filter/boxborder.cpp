@@ -72,9 +72,9 @@ template <class T> bool hasExactSums(OvkSize2D mask) {
 template <class T> bool isFreeToCut(OvkSize2D mask, OvkBorderKind border) {
     return !isOnePiece(border) && mask.height > 1 && hasExactSums<T>(mask);
 }
-Bands cutFreely(OvkSize2D roi, Margins margins) {
+Bands cutFreely(OvkSize2D roi, Margins margins, bool rowsOverlap) {
     constexpr int wholeVector = lanes<uint8_t>;
-    if (areaOf(roi) <= smallRegion) return {{}, {{{0, 0, roi.width, roi.height}}}};
+    if (areaOf(roi) <= smallRegion && !rowsOverlap) return {{}, {{{0, 0, roi.width, roi.height}}}};
     return cutIntoBands(
         roi, {std::max(margins.left, wholeVector), margins.top, std::max(margins.right, wholeVector), margins.bottom});
 }
@@ -146,7 +146,8 @@ template <class T> struct Call {
 
     void withTwoImages(Workspace memory) const {
         const bool isFree = isFreeToCut<T>(mask, border);
-        const Bands bands = isFree ? cutFreely(roi, marginsOf(mask)) : cut(roi, marginsOf(mask), border);
+        const bool overlap = rowsOverlap(dst, std::ptrdiff_t{roi.width} * layout.channels);
+        const Bands bands = isFree ? cutFreely(roi, marginsOf(mask), overlap) : cut(roi, marginsOf(mask), border);
         if (!isEmpty(sizeOf(bands.interior))) run(jobFor(bands.interior, memory), Rules::ofTwoImages);
         const Size forWindows = isFree ? Size(memory.room<T>() / 2) : elementsOfBand();
         for (const OvkRect2D band : bands.around) filterBand(band, partOf(dst, band), memory, forWindows);

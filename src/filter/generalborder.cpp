@@ -138,7 +138,8 @@ void filterPieces(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind
         filterWrittenOut(source, margins, dst.from(piece.x * Layout::channels, piece.y), piece, memory, convolution);
     };
     const bool isOnePiece = kernel.height > 1 && areaOf(roi) * Layout::channels <= smallRegion &&
-                            src.step % int(sizeof(T)) == 0 && !showsCut<T>(plan, Layout::channels, roi);
+                            src.step % int(sizeof(T)) == 0 && !showsCut<T>(plan, Layout::channels, roi) &&
+                            !rowsOverlap(dst, std::ptrdiff_t{roi.width} * Layout::channels);
     if (isOnePiece || roi.height < kernel.height - 1) return filterInBuffer({0, 0, roi.width, roi.height});
 
     const bool hasSides = roi.width > kernel.width;

@@ -6,6 +6,7 @@
 #include <climits>
 #include <cstddef>
 #include <cstdint>
+#include <cstdlib>
 #include <type_traits>
 
 namespace ovk {
@@ -68,6 +69,11 @@ template <class T> struct Image {
 };
 
 template <class T> inline Image<const T> toRead(Image<T> image) { return {image.data, image.step}; }
+
+// Whether rows of so many elements lie on one another. What is written there last shows, so its order has to stay.
+template <class T> inline bool rowsOverlap(Image<T> image, std::ptrdiff_t length) {
+    return std::abs(std::ptrdiff_t{image.step}) < length * (std::ptrdiff_t)sizeof(T);
+}
 
 // The same region as one channel of a wider row, for what treats all channels alike. A row that no step could describe
 // is empty.

@@ -45,9 +45,9 @@ template <class S, class D, class Filter>
 void filterWithBands(const ExtendedSource<S, 1>& source, Margins margins, Image<D> dst, OvkSize2D roi, Bands bands,
                      int block, const Filter& ofBands, const Filter& ofInterior) {
     auto& [top, bottom, left, right] = bands.around;
-    const bool hasBands = areaOf(sizeOf(bands.interior)) < areaOf(roi);
+    const bool mayBeOneBand = areaOf(sizeOf(bands.interior)) < areaOf(roi) && !rowsOverlap(dst, roi.width);
     const bool isOneFilter = ofInterior == ofBands;
-    if (hasBands && areaOf(roi) <= (isOneFilter ? smallRegion : smallRegion / 16)) {
+    if (mayBeOneBand && areaOf(roi) <= (isOneFilter ? smallRegion : smallRegion / 16)) {
         filterInTiles(source, margins, dst, {0, 0, roi.width, roi.height}, ofBands);
         if (isOneFilter) return;
     } else {

@@ -52,7 +52,7 @@ public:
         };
         // The loop for squares compares in another order. To look floats through for what shows that pays only while
         // they are in the cache.
-        if (isSmallSquare && region.length * region.height < 1 << 16)
+        if (isSmallSquare && region.length * region.height < 1 << 16 && !rowsOverlap(region.dst, region.length))
             return filterInPieces(region, mask, bySquares, inOrder);
         if (ShortRows::take(region, mask, inPlace)) ShortRows::run(region, mask, inOrder);
         else inOrder(region);
