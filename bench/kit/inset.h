@@ -3,7 +3,7 @@
 
 #include <cmath>
 
-#include "bench.h"
+#include "tiles.h"
 
 namespace bench {
 
@@ -27,19 +27,13 @@ void measureOnWindows(const char* name, OvkResult (*filter)(const S*, int, D*, i
     measure(name, [&] { filter(src.data, src.step, dst, dst.step, roi, more...); });
 }
 
-// The same in tiles of 15 x 15 pixels, with a call for each: what small images take.
+// The same in tiles (tiles.h), of one channel.
 template <class S, class D, class... More>
 void measureOnTiles(const char* name, OvkResult (*filter)(const S*, int, D*, int, OvkSize2D, More...), OvkSize2D roi,
                     int margin, std::type_identity_t<More>... more) {
-    const OvkSize2D tile{15, 15};
     const Inset<S> src(roi, 1, margin);
     const Picture<D> dst(roi);
-    measure(name, [&] {
-        for (int y = 0; y <= roi.height - tile.height; y += tile.height)
-            for (int x = 0; x <= roi.width - tile.width; x += tile.width)
-                filter((const S*)((const char*)src.data + std::ptrdiff_t{y} * src.step) + x, src.step,
-                       (D*)((char*)dst.data + std::ptrdiff_t{y} * dst.step) + x, dst.step, tile, more...);
-    });
+    measureInTiles(name, roi, [&](auto at) { filter(at(src), src.step, at(dst), dst.step, tile, more...); });
 }
 
 // The same on an image with areas of NaN, as depth maps have them.

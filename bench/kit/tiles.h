@@ -12,8 +12,8 @@ template <class Operation> void measureInTiles(const char* name, OvkSize2D roi, 
     measure(name, [&] {
         for (int y = 0; y <= roi.height - tile.height; y += tile.height)
             for (int x = 0; x <= roi.width - tile.width; x += tile.width)
-                operation([=]<class T>(const Picture<T>& picture) {
-                    return (T*)((char*)picture.data + std::ptrdiff_t{y} * picture.step) + x;
+                operation([=](const auto& picture) {
+                    return (decltype(picture.data))((char*)picture.data + std::ptrdiff_t{y} * picture.step) + x;
                 });
     });
 }
