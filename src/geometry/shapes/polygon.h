@@ -36,6 +36,13 @@ bool liesWithin(const Quad& quad, const Box& box);
 class Polygon {
 public:
     Polygon(const Quad& quad) : count(4) { std::copy(quad.begin(), quad.end(), vertices); }
+    // Only the vertices: all of the room would take longer to copy than a small image to fill.
+    Polygon(const Polygon& polygon) { *this = polygon; }
+    Polygon& operator=(const Polygon& polygon) {
+        count = polygon.count;
+        std::copy(polygon.begin(), polygon.end(), vertices);
+        return *this;
+    }
 
     int size() const { return count; }
     const Point& operator[](int i) const { return vertices[i]; }
@@ -64,7 +71,7 @@ private:
 
     // Every cut adds a vertex at most, unless rounding has spoilt the polygon.
     static constexpr int capacity = 16;
-    Point vertices[capacity] = {};
+    Point vertices[capacity];
     int count = 0;
 };
 
