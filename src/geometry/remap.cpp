@@ -12,19 +12,27 @@ template <class Real> struct Maps {
     OvkSize2D size;
 };
 
+// Coordinates are sampled in fours, and a row that doesn't end with one ends with a copy of its last block.
+template <class Real> struct LastBlock {
+    alignas(16) Real coordinates[blockSize];
+
+    const Real* copy(const Real* first, int count) {
+        std::copy_n(first, count, coordinates);
+        std::fill_n(coordinates + count, -count & 3, first[count - 1]);
+        return coordinates;
+    }
+};
+
 template <class Real> void sampleMaps(const Sampling& sampling, const Maps<Real>& maps) {
     Sampler<Real> sampler(sampling);
-    const int rest = maps.size.width % 4, inFours = maps.size.width - rest;
-    for (int y = 0; y < maps.size.height; ++y) {
-        const Real *columns = maps.x.line(y), *rows = maps.y.line(y);
-        for (int64_t x = 0; x < inFours; x += blockSize)
-            sampler.sampleAt(columns + x, rows + x, x, y, int(std::min<int64_t>(blockSize, inFours - x)));
-        if (rest == 0) continue;
-        Real lastColumns[4] = {}, lastRows[4] = {};
-        std::memcpy(lastColumns, columns + inFours, rest * sizeof(Real));
-        std::memcpy(lastRows, rows + inFours, rest * sizeof(Real));
-        sampler.sampleAt(lastColumns, lastRows, inFours, y, rest);
-    }
+    LastBlock<Real> lastColumns, lastRows;
+    for (int y = 0; y < maps.size.height; ++y)
+        for (int64_t x = 0; x < maps.size.width; x += blockSize) {
+            const Real *columns = maps.x.line(y) + x, *rows = maps.y.line(y) + x;
+            const int count = int(std::min<int64_t>(blockSize, maps.size.width - x));
+            if (count % 4) columns = lastColumns.copy(columns, count), rows = lastRows.copy(rows, count);
+            sampler.sampleAt(columns, rows, x, y, count);
+        }
 }
 
 bool isMethod(OvkInterpolation method) {

@@ -11,7 +11,7 @@ namespace ovk::geometry {
 // What may be sampled. Whatever the positions are, no index leaves these limits.
 struct Limits {
     Box accepted;                // other positions are not sampled
-    Box fringe;                  // the same, or with the smooth edge one pixel more on every side
+    bool hasFringe;              // of one pixel on every side, the smooth edge
     OvkPoint2D lowest, highest;  // of the indices
     bool repeatsEdge;            // beyond them the window stays where it is; otherwise it moves inward
     float largestFraction;       // if not 0, fractions are held between 0 and this

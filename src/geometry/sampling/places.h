@@ -110,7 +110,7 @@ private:
             } else {
                 end = std::min(first + betweenStretches, count);
                 locatePart<Rule, true>(source.sums, first, end, places);
-                source.takeStretch(interior.inside);
+                if (end < count) source.takeStretch(interior.inside);
             }
         }
     }
@@ -141,9 +141,9 @@ private:
     // Four pixels from i on, of which at least one lies outside the interior.
     template <class Rule, class V>
     [[gnu::noinline]] void locateWithCare(V x, V y, int i, int end, Places<Real>& places) const {
-        const Ints near = isWithin(Positions<V>{x, y}, limits.fringe);
-        if (!anyOf(near)) return skipFour(i, end, places);
         const Ints accepted = isWithin(Positions<V>{x, y}, limits.accepted);
+        const Ints near = limits.hasFringe ? isWithin(Positions<V>{x, y}, limits.accepted.grownBy(1)) : accepted;
+        if (!anyOf(near)) return skipFour(i, end, places);
         const V safeX = onlyWhere(accepted, x), safeY = onlyWhere(accepted, y);
         const Ints columns = indexOf<Rule>(safeX), rows = indexOf<Rule>(safeY);
         const Ints heldColumns = max(min(columns, all(limits.highest.x)), all(limits.lowest.x));

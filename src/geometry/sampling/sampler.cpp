@@ -38,7 +38,7 @@ Box acceptedBy(const Sampling& s) {
 Limits limitsOf(const Sampling& s, float largestFraction) {
     const int before = tapsBefore(s.method), behind = tapsBehind(s.method);
     Limits limits{.accepted = acceptedBy(s),
-                  .fringe = acceptedBy(s).grownBy(s.arithmetic == Arithmetic::smoothRemap),
+                  .hasFringe = s.arithmetic == Arithmetic::smoothRemap,
                   .lowest = {before, before},
                   .highest = {s.srcSize.width - 1 - behind, s.srcSize.height - 1 - behind},
                   .repeatsEdge = repeatsEdge(s.method),
