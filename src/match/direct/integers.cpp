@@ -177,7 +177,8 @@ void convolveInOrder(const Convolution<T>& call, const Survey<T>& survey, Convol
 
 // With the same taps in all channels the inside is left to the general filter, which is quicker.
 template <class T> void convolveExactly(const Convolution<T>& call, const Survey<T>& survey) {
-    constexpr int shortestFilteredRow = 64;
+    // In the full shape, more time goes into the rim around short rows than the filter saves within.
+    const int shortestFilteredRow = call.isFull ? 64 : 1;
     OvkRect2D inside = insideOf(call.placements);
     const std::ptrdiff_t length = std::ptrdiff_t{inside.width} * call.layout.channels;
     if (survey.isOneFilter && length >= shortestFilteredRow && inside.height > 0 && call.src.step % sizeof(T) == 0)
