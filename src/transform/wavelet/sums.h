@@ -65,20 +65,25 @@ struct Sum {
 };
 
 // Calls run.operator()<n>(x) for the n pixels from x on, until `count` are done: as many at once as there are registers
-// for their sums. The last ones may overlap those before them; nothing outside is touched.
-template <int channels, class Run> inline void inRuns(int count, const Run& run) {
+// for their sums, and never fewer than `fewest` where there are so many. The last ones may overlap those before them;
+// nothing outside is touched.
+template <int channels, int fewest, class Run> inline void inRuns(int count, const Run& run) {
     constexpr int few = 8, many = channels == 1 ? 32 : 16;
     int x = 0;
-    if (count < few) {
+    if (count < fewest) {
         for (; x < count; ++x) run.template operator()<1>(x);
         return;
+    }
+    if (count < few) {
+        run.template operator()<fewest>(0);
+        return run.template operator()<fewest>(count - fewest);
     }
     for (; x + many <= count; x += many) run.template operator()<many>(x);
     for (; x < count; x += few) run.template operator()<few>(std::min(x, count - few));
 }
 
 template <int channels> [[gnu::noinline, gnu::flatten]] void writeSums(float* dst, int count, Sum sum) {
-    inRuns<channels>(count, [&]<int n>(int x) {
+    inRuns<channels, 4>(count, [&]<int n>(int x) {
         storeFloats<n * channels>(dst + x * channels, sum.at<n * channels>(x * channels));
     });
 }
@@ -100,7 +105,7 @@ template <int channels, int n> constexpr int afterSplit(int i) {
 
 template <int channels>
 [[gnu::noinline, gnu::flatten]] void writeSumsSplit(SplitRow<channels> dst, int count, Sum sum) {
-    inRuns<channels>(count, [&]<int n>(int x) {
+    inRuns<channels, 8>(count, [&]<int n>(int x) {
         constexpr int size = n * channels;
         Floats<size> pixels = sum.at<size>(x * channels);
         if constexpr (n == 1) {
@@ -119,7 +124,7 @@ template <int channels>
 // `count` pixels of each sum, by turns.
 template <int channels>
 [[gnu::noinline, gnu::flatten]] void writeSumsJoined(float* dst, int count, Sum evenSum, Sum oddSum) {
-    inRuns<channels>(count, [&]<int n>(int x) {
+    inRuns<channels, 4>(count, [&]<int n>(int x) {
         constexpr int size = n * channels;
         const Floats<size> even = evenSum.at<size>(x * channels), odd = oddSum.at<size>(x * channels);
         float* const to = dst + 2 * x * channels;
