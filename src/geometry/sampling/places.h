@@ -110,7 +110,7 @@ private:
             } else {
                 end = std::min(first + betweenStretches, count);
                 locatePart<Rule, true>(source.sums, first, end, places);
-                if (end < count) source.takeStretch(interior.inside);
+                if (count - end > betweenStretches) source.takeStretch(interior.inside);
             }
         }
     }
