@@ -133,16 +133,19 @@ void addNoise(Image<T> image, OvkSize2D roi, const Numbers& numbers, unsigned* p
     Noise<T> noise[atOnce];
     std::ptrdiff_t left = std::ptrdiff_t{roi.width} * roi.height;
     int next = 0, end = 0;  // the pixels that there is noise for
-    for (int y = 0; y < roi.height; ++y)
-        for (int x = 0, width; x < roi.width; x += width, next += width) {
+    for (int y = 0, rows = 1; y < roi.height; y += rows)
+        for (int x = 0, width; x < roi.width; x += width, next += width * rows) {
             if (next == end) {
                 next = 0, end = std::min<std::ptrdiff_t>(atOnce / noisy, left), left -= end;
                 numbers(random, noise, end * noisy);
             }
+            // A part of a row, or several whole ones.
             width = std::min(end - next, roi.width - x);
+            rows = width < roi.width ? 1 : std::min((end - next) / width, roi.height - y);
             const Image<T> piece{image.line(y) + std::ptrdiff_t{x} * channels, image.step};
-            mapPixels<Layout>(piece, {width, 1}, add, Interleaved<const T, channels>{piece.data, 0},
-                              Interleaved<const Noise<T>, noisy>{noise + next * noisy, 0});
+            const int noiseStep = width * noisy * int(sizeof(Noise<T>));
+            mapPixels<Layout>(piece, {width, rows}, add, Interleaved<const T, channels>{piece.data, piece.step},
+                              Interleaved<const Noise<T>, noisy>{noise + next * noisy, noiseStep});
         }
     *pSeed = random.seed();
 }

@@ -79,8 +79,9 @@ template <class Window, class T> OvkResult fadeRadially(Image<const T> src, Imag
 
 template <class Window, class T> OvkResult fadeSeparably(Image<const T> src, Image<T> dst, OvkSize2D roi) {
     if (const OvkResult error = check(src, dst, roi)) return error;
-    const Buffer<float> ofColumns(roi.width), ofRows(roi.height);
-    if (!ofColumns || !ofRows) return ovkErrNoMemory;
+    const Buffer<float> ofColumns(std::size_t(roi.width) + roi.height);
+    if (!ofColumns) return ovkErrNoMemory;
+    float* const ofRows = ofColumns + roi.width;
     Window::fill(ofColumns, roi.width), Window::fill(ofRows, roi.height);
 
     const EveryRow everyRow{[&](int y) { return ofRows[y]; }};
