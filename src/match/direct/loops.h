@@ -27,8 +27,9 @@ template <class T, class Formula> struct ConvolutionRow {
         if (last - first < spacing) first = last = end;
         const ConvolutionRow row{call, y, neutral};
         row.sumNearEnd(sums, begin, first);
-        if (last - first >= Formula::vectors * spacing)
-            row.sumInside<Formula::vectors>(sums + (first - begin), first, last);
+        constexpr int many = Formula::vectors, few = many > 4 ? 3 : 1;  // for short rows
+        if (last - first >= many * spacing) row.sumInside<many>(sums + (first - begin), first, last);
+        else if (last - first >= few * spacing) row.sumInside<few>(sums + (first - begin), first, last);
         else if (first < last) row.sumInside<1>(sums + (first - begin), first, last);
         row.sumNearEnd(sums + (last - begin), last, end);
     }
