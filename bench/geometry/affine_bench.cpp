@@ -1,6 +1,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "bench/kit/tiles.h"
 #include "warps.h"
 
 BENCHMARK(affine) {
@@ -14,4 +15,10 @@ BENCHMARK(affine) {
     timeWarp("affine back linear 8u C3", ovkiWarpAffineBack_8u_C3R, 3, roi, ovkInterpLinear, map);
     timeWarp("affine back linear 32f C1", ovkiWarpAffineBack_32f_C1R, 1, roi, ovkInterpLinear, map);
     timeWarp("affine back cubic 8u C3", ovkiWarpAffineBack_8u_C3R, 3, roi, ovkInterpCubic, map);
+
+    const Picture<uint8_t> src(roi), dst(roi);
+    const OvkRect2D whole{0, 0, roi.width, roi.height}, ofTile{0, 0, tile.width, tile.height};
+    measureInTiles("affine back linear 8u C1 in tiles", roi, [&](const auto& at) {
+        ovkiWarpAffineBack_8u_C1R(src, roi, src.step, whole, at(dst), dst.step, ofTile, map, ovkInterpLinear);
+    });
 }

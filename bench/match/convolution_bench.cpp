@@ -1,4 +1,4 @@
-#include "bench/kit/bench.h"
+#include "bench/kit/tiles.h"
 
 namespace {
 
@@ -48,6 +48,12 @@ BENCHMARK(convolutionDirect) {
 BENCHMARK(convolutionSmall) {
     measureConvolution("convolution full 10x10 32f on 40x40", ovkiConvFull_32f_C1R, {40, 40}, 1, 10);
     measureConvolution("convolution full 10x10 8u on 40x40", ovkiConvFull_8u_C1R, {40, 40}, 1, 10);
+
+    const Picture<uint8_t> src(roi), kernel({7, 7}), dst(roi);
+    fillTaps(kernel, 7, 1, true);
+    measureInTiles("convolution valid 7x7 8u in tiles", roi, [&](const auto& at) {
+        ovkiConvValid_8u_C1R(at(src), src.step, tile, kernel, kernel.step, {7, 7}, at(dst), dst.step, 245);
+    });
 }
 
 BENCHMARK(convolutionTiles) {
