@@ -30,7 +30,7 @@ template <class Layout, class T> OvkResult pack(Image<const T> src, Image<T> dst
 
 template <class Z> OvkResult unpack(Image<const Scalar<Z>> src, Image<Z> dst, OvkSize2D size) {
     if (const OvkResult error = checkRegionFirst(size, src, dst)) return error;
-    mapUnpacked<1, Z, Mirrored::differs>(
+    mapUnpacked<1, Z, Mirrored::isConjugate>(
         dst, size, [](const auto& z) { return z; }, src);
     return ovkOk;
 }
