@@ -6,7 +6,7 @@
 
 namespace ovk {
 
-// What an operation gives for the conjugate of a value: the same as for the value, the conjugate of that, what
+// What an operation gives for the conjugate of a value: the same as for the value, the conjugate itself, what
 // Op::ofConjugate makes of that result and the value, or something that has to be computed anew.
 enum class Mirrored { isSame, isConjugate, follows, differs };
 
@@ -76,7 +76,7 @@ void mapPairs(D* dst, D* mirror, int count, const Op& op, const T* pairs) {
     if constexpr (mirrored == Mirrored::isSame) {
         copyReversed<channels>(mirror, count, dst);
     } else if constexpr (mirrored == Mirrored::isConjugate) {
-        conjugateReversed<channels>((T*)mirror, count, (const T*)dst);
+        conjugateReversed<channels>((T*)mirror, count, pairs);
     } else if constexpr (mirrored == Mirrored::follows) {
         const auto ofConjugate = [](const auto&... x) { return Op::ofConjugate(x...); };
         mapRow(ofConjugates, len, ofConjugate, Row<D>{dst}, values);

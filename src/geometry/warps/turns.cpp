@@ -13,16 +13,16 @@ template <class P> Image<P> upsideDown(Image<P> image, int height) {
     return {image.line(height - 1), int(0u - image.step)};
 }
 
-template <class P> void reverseRow(P* dst, const P* src, int width) {
-    constexpr int size = sizeof(P);
-    if constexpr (size > 16) {
-        std::reverse_copy(src, src + width, dst);
+template <class P> void reverseAny(Image<const P> src, Image<P> dst, OvkSize2D size) {
+    constexpr int bytes = sizeof(P);
+    if constexpr (bytes > 16) {
+        for (int y = 0; y < size.height; ++y) std::reverse_copy(src.line(y), src.line(y) + size.width, dst.line(y));
     } else {
-        using Plain = std::conditional_t<size % 3 == 0, C3, std::conditional_t<size <= 4, C1, C4>>;
+        using Plain = std::conditional_t<bytes % 3 == 0, C3, std::conditional_t<bytes <= 4, C1, C4>>;
         using Layout = std::conditional_t<hasAlpha<P>, AC4, Plain>;
-        using T = ElementOf<size / Layout::channels>;
-        reverseRows<Layout>(PixelRow<T, Layout::channels>{{reinterpret_cast<T*>(dst)}}, {width, 1},
-                            Image<const T>{reinterpret_cast<const T*>(src), 0});
+        using T = ElementOf<bytes / Layout::channels>;
+        reverseRows<Layout>(PixelRow<T, Layout::channels>{{reinterpret_cast<T*>(dst.data)}, dst.step}, size,
+                            Image<const T>{reinterpret_cast<const T*>(src.data), src.step});
     }
 }
 
@@ -49,15 +49,12 @@ template <class P> void transposeAny(Image<const P> src, Image<P> dst, OvkSize2D
 }
 
 template <class P> void turn(Image<const P> src, Image<P> dst, OvkSize2D size, int quarters) {
-    if (quarters == 2) {
-        for (int y = 0; y < size.height; ++y) reverseRow(dst.line(y), src.line(size.height - 1 - y), size.width);
-        return;
-    }
     // No int is the opposite of the step INT_MIN, so the rows of such an image go one by one.
     const int rows = quarters == 1 ? size.width : size.height;
     const int atOnce = (quarters == 1 ? dst.step : src.step) == INT_MIN ? 1 : rows;
     for (int i = 0; i < rows; i += atOnce) {
         if (quarters == 1) transposeAny(src.from(i, 0), upsideDown(dst, rows - i), {atOnce, size.height});
+        else if (quarters == 2) reverseAny(upsideDown(src, rows - i), dst.from(0, i), {size.width, atOnce});
         else transposeAny(upsideDown(src, rows - i), dst.from(i, 0), {size.width, atOnce});
     }
 }
