@@ -25,9 +25,9 @@
    weights come from a table of 100 entries a pixel, except for 64f and at the edge. Layouts may differ in the last bit.
 
    With ovkInterpSmoothEdge added to the method, the region fades into what the destination holds: a position d <= 1 outside it
-   gives (1 - d) times the pixel on its edge plus d times the old pixel, rounded, but cut off in planes. The pixel on the edge is a
-   single one with every method, at the place along it cut off to a whole number. Off a corner, 1 - d is (1 - dx) (1 - dy). Inside,
-   linear and cubic are then computed in floating point and rounded for every type, and only the image holds the windows.
+   gives (1 - d) times the pixel on its edge plus d times the old pixel, rounded, but cut off in planes. With every method, that
+   is the one pixel whose place along the edge is the position cut off to a whole number. Off a corner, 1 - d is (1 - dx) (1 - dy).
+   Inside, linear and cubic are then computed in floating point and rounded for every type, and only the image holds the windows.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1, or srcRoi at a negative place), ovkErrInterpolation,
    ovkErrStep (a step below 1), ovkWarnSrcRoiOutside (nothing is done) or ovkErrNullPointer for a plane. */

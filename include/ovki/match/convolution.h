@@ -5,8 +5,8 @@
        valid   (sw - kw + 1) x (sh - kh + 1)   the part of that in which the whole kernel lies on the source
 
    The first image is the source unless it is narrower than the second or, in the valid shape, lower. Nothing is read around either,
-   and the destination may overlap neither. For a result as large as the source, with zeros around it, take filter/generalborder.h
-   with ovkBorderConstant: ovkShapeSame is refused. Take this family for large kernels, for a kernel for each channel, or for the
+   and the destination may overlap neither. ovkShapeSame is refused: for a result as large as the source, take
+   filter/generalborder.h with a constant border of 0. Take this family for large kernels, for a kernel for each channel, or for the
    full shape; filter/general.h compares all ways to convolve. To find a pattern, see matching.h.
 
        OvkMethodWord word = ovkMethodAuto | ovkShapeValid;

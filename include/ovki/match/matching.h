@@ -143,8 +143,8 @@ OvkResult ovkiCrossCorrValid_Norm_8u_AC4RSfs(const uint8_t* pSrc, int srcStep, O
    and the result is at most 64 wide (27, if the template is wider than 10 and the source wider than 44). That way has rules of its
    own. It works in the caller's rounding mode, from sums of values and of squares in single precision (64f: double). Where that
    loses a window, as in bright data of low contrast, bytes are scored in double precision; a result of 32f comes from tiles after
-   all, if there is memory for them. A window that is nearly lost can be 0.1 off for 32f and 0.01 for bytes; the form with a method
-   word has it right.
+   all, if there is memory for them. The score of a window that is nearly lost can be 0.1 off for 32f, and 0.01 for bytes; the form
+   with a method word has it right.
    |T'|^2 counts as 2^-23 at least (64f: 2^-104), and |W'|^2 has to reach that floor times |T'|; for 8u results, the floor itself.
    These round halves up. */
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C1R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);

@@ -14,10 +14,11 @@
    Destination pixel i lies at (i + 0.5) * srcLength / dstLength - 0.5, and beyond the source its edge goes on. The columns are
    filtered first, and then the rows; each pass rounds to bytes, halves upwards. The taps are multiples of 1 / 256, and the largest
    take what is missing from a sum of 1. That makes them coarse in strong reductions: at 10:1, smooth pictures can be 3 grey
-   levels off and sharp detail 10, at 80:1 even 7 and 70. Where the image shrinks by r, the filter reaches 3 r pixels to either
-   side, cut to whole ones. So just below 4:3 the outer taps are missing: with ovkWindowLanczos3, sharp detail can be 10 grey levels
-   off at 5:4, and 2 at 4:3. The Hann window finds its positions by a running sum in floats, unless that would stray by more than an
-   eighth of a pixel.
+   levels off and sharp detail 10, at 80:1 even 7 and 70. The Hann window finds its positions by a running sum in floats, unless
+   that would stray by more than an eighth of a pixel.
+
+   Where the image shrinks by r, the filter reaches 3 r pixels to either side, cut to whole ones: 4 at 4:3, but only 3 at 5:4. With
+   ovkWindowLanczos3, sharp detail can be 10 grey levels off there, and 14 just below 4:3, where most is cut; at 4:3 it is 2.
 
    GetSize returns ovkErrSize (a width or height below 1); ovkErrNotSupported (the window); ovkErrNullPointer; ovkErrSize (a plan
    beyond an int). Init returns ovkErrNullPointer, and then the same. The resize returns ovkErrNullPointer; ovkErrStep (below 1) and
