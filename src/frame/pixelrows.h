@@ -71,18 +71,24 @@ template <class Destination, class Op, RowOperand... Sources>
     constexpr int n =
         std::max({wantedAtOnce<Op>(), lanes<typename Destination::Element>, lanes<typename Sources::Element>...});
     if (len < 1 || height < 1) return;
-    while (true) {
-        if (len < n) {
-            dst.template storeHead<n>(len, op(source.template head<n>(len)...));
-        } else {
-            const auto last = op(source.template at<n>(len - n)...);
-#pragma GCC unroll 2
-            for (std::ptrdiff_t i = 0; i < len - n; i += n) dst.template store<n>(i, op(source.template at<n>(i)...));
-            dst.template store<n>(len - n, last);
-        }
-        if (--height == 0) return;
+    const auto moveDown = [&] {
         dst.moveDown();
         (source.moveDown(), ...);
+    };
+    if (len < n) {
+        while (true) {
+            dst.template storeHead<n>(len, op(source.template head<n>(len)...));
+            if (--height == 0) return;
+            moveDown();
+        }
+    }
+    while (true) {
+        const auto last = op(source.template at<n>(len - n)...);
+#pragma GCC unroll 2
+        for (std::ptrdiff_t i = 0; i < len - n; i += n) dst.template store<n>(i, op(source.template at<n>(i)...));
+        dst.template store<n>(len - n, last);
+        if (--height == 0) return;
+        moveDown();
     }
 }
 template <class Destination, class Op, RowOperand... Sources>

@@ -89,25 +89,32 @@ template <class T, class Op, GroupedRowOperand... Sources>
 [[gnu::noinline, gnu::flatten]] void mapRows(Image<T> dst, std::ptrdiff_t len, int height, Op op, Sources... source) {
     constexpr int n = std::max({wantedAtOnce<Op>(), lanes<T>, lanes<typename Sources::Element>...});
     if (len < 1 || height < 1) return;
-    while (true) {
-        T* const row = dst.data;
-        if (len < n) {
-            storeShortBlock<T, n>(row, len, op(source.template head<n>(len)...));
-        } else {
-            const Block<T, n> last = op(source.template at<n>(len - n)...);
-            std::ptrdiff_t i = 0;
-            for (; wantedAtOnce<Op>() == 1 && i < len - 3 * n; i += 3 * n) {
-                const Block<T, n> a = op(source.template group<n, 0>(i)...);
-                const Block<T, n> b = op(source.template group<n, 1>(i + n)...);
-                const Block<T, n> c = op(source.template group<n, 2>(i + 2 * n)...);
-                storeBlock<T, n>(row + i, a), storeBlock<T, n>(row + i + n, b), storeBlock<T, n>(row + i + 2 * n, c);
-            }
-            for (; i < len - n; i += n) storeBlock<T, n>(row + i, op(source.template at<n>(i)...));
-            storeBlock<T, n>(row + len - n, last);
-        }
-        if (--height == 0) return;
+    const auto moveDown = [&] {
         dst = dst.from(0, 1);
         (source.moveDown(), ...);
+    };
+    // Short rows have a loop of their own, so that what it keeps in registers is not in the way of the other.
+    if (len < n) {
+        while (true) {
+            storeShortBlock<T, n>(dst.data, len, op(source.template head<n>(len)...));
+            if (--height == 0) return;
+            moveDown();
+        }
+    }
+    while (true) {
+        T* const row = dst.data;
+        const Block<T, n> last = op(source.template at<n>(len - n)...);
+        std::ptrdiff_t i = 0;
+        for (; wantedAtOnce<Op>() == 1 && i < len - 3 * n; i += 3 * n) {
+            const Block<T, n> a = op(source.template group<n, 0>(i)...);
+            const Block<T, n> b = op(source.template group<n, 1>(i + n)...);
+            const Block<T, n> c = op(source.template group<n, 2>(i + 2 * n)...);
+            storeBlock<T, n>(row + i, a), storeBlock<T, n>(row + i + n, b), storeBlock<T, n>(row + i + 2 * n, c);
+        }
+        for (; i < len - n; i += n) storeBlock<T, n>(row + i, op(source.template at<n>(i)...));
+        storeBlock<T, n>(row + len - n, last);
+        if (--height == 0) return;
+        moveDown();
     }
 }
 template <class T, class Op, GroupedRowOperand... Sources>
