@@ -73,11 +73,11 @@ template <class T> void scanColumns(Image<const T> src, OvkSize2D size, OvkSize2
     for (int64_t x = 0, end; x < size.width; x = end) {
         const int64_t i = x / block.width, start = i * block.width;
         end = std::min<int64_t>(size.width, whole > 0 ? x + whole : std::min(x + most, start + block.width));
-        const LowAndHigh<T> before{pLowest[i], pHighest[i]};
+        LowAndHigh<T> found{pLowest[i], pHighest[i]};
         Columns<T>(src.from(x, 0), {int(end - x), size.height}).cut(block.width, pLowest + i, pHighest + i);
-        if (x > start) {
-            pLowest[i] = Lowest::of(before.lowest, pLowest[i]);
-            pHighest[i] = Highest::of(before.highest, pHighest[i]);
+        if (x > start) {  // the caller may have given one image for both
+            found.take(pLowest[i], pHighest[i]);
+            pLowest[i] = found.lowest, pHighest[i] = found.highest;
         }
     }
 }

@@ -86,6 +86,14 @@ TEST(BlockMinMax, Floats) {
         }
 }
 
+TEST(BlockMinMax, OneImageForBothKeepsTheHighest) {
+    const Picture<uint8_t> src(10'000, 1);
+    fill(src, 7), src.at(9990, 0) = 9;
+    uint8_t both[2], all[2];
+    ASSERT_EQ(ovkiBlockMinMax_8u_C1R(src, src.step, {10'000, 1}, both, 2, both, 2, {5000, 1}, all, all + 1), ovkOk);
+    EXPECT_EQ(both[1], 9);
+}
+
 TEST(BlockMinMax, ChecksSteps) {
     uint16_t src[4]{}, low[2], high[2], all[2];
     const auto call = [&](int srcStep, int lowStep, int highStep) {
