@@ -52,11 +52,6 @@ FLATTENED inline void takeElements(F& fold, const T* first, const More*... more)
     }
 }
 
-// The first `count` elements of a vector, fewer than it has, followed by zeros.
-template <class T> inline Vec<T> loadStart(const T* p, int count) {
-    return (Vec<T>)_mm_shuffle_epi8(loadAtEnd<sizeof(T)>(p, count * sizeof(T)), lastToStart<T>(count));
-}
-
 // The last elements of a row of `len`, fewer than a group, where `count` is known only at run time.
 template <int k, class F, class T, class... More>
 FLATTENED inline void takeRemainder(F& fold, std::ptrdiff_t len, int count, const T* first, const More*... more) {

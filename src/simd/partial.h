@@ -119,6 +119,11 @@ template <class T> inline __m128i lastToStart(int count) {
     return bits(load(order + 16 - count * sizeof(T)));
 }
 
+// The first `count` elements of a vector, at least one, followed by zeros.
+template <class T> inline Vec<T> loadStart(const T* p, int count) {
+    return (Vec<T>)_mm_shuffle_epi8(loadAtEnd<sizeof(T)>(p, count * sizeof(T)), lastToStart<T>(count));
+}
+
 // A vector whose elements from `count` on are 0, with those of `rest` in their place.
 template <class T> inline Vec<T> fillPart(Vec<T> part, int count, Vec<T> rest) {
     const __m128i behind = _mm_cmplt_epi8(lastToStart<T>(count), _mm_setzero_si128());

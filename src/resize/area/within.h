@@ -11,7 +11,7 @@ template <class T> inline Vec<T> loadWithin(const T* row, int start, int length)
     const int count = length - start;
     if (count >= lanes<T>) return load(row + start);
     if (count <= 0) return Vec<T>{};
-    return (Vec<T>)_mm_shuffle_epi8(loadAtEnd<sizeof(T)>(row + start, count * sizeof(T)), lastToStart<T>(count));
+    return loadStart(row + start, count);
 }
 
 // `length` elements of a vector to a short row, but no alpha that is to be kept.
