@@ -57,6 +57,10 @@ template <int channels> Vec<float> linearOfFour(PixelPairs<float> upper, PixelPa
     return between(alongRow(upper), alongRow(lower), all(0.5f));
 }
 
+// Brings two pixels of three words together, of which the second begins with element 4. It stands here because clang 19
+// refuses it within a lambda.
+constexpr auto withoutGap = [](int i) { return i < 6 ? i + i / 3 : -1; };
+
 // Halves the width, and joins `rows` source rows to one. meansOf(upper, lower) gives a vector of the destination.
 template <class Layout, int rows, class T, class MeansOf>
 [[gnu::flatten]] void halveRows(Image<const T> src, Image<T> dst, OvkSize2D size, const MeansOf& meansOf) {
@@ -70,7 +74,7 @@ template <class Layout, int rows, class T, class MeansOf>
         const auto meansAt = [=](std::ptrdiff_t i, const auto& pairsAt) {
             const Vec<T> halved = meansOf(pairsAt(upper + 2 * i), pairsAt(lower + 2 * i));
             if constexpr (channels != 3 || sizeof(T) != 2) return halved;
-            else return reorder<lanes<T>, [](int i) { return i < 6 ? i + i / 3 : -1; }>(halved);
+            else return reorder<lanes<T>, withoutGap>(halved);
         };
         if (last >= 0) {
             const auto step = [=](std::ptrdiff_t x) { return meansAt(x * channels, loadPairs<channels, T>); };
