@@ -106,8 +106,10 @@ template <class T> struct SecondRows {
 template <class T, bool halvesToEven>
 void halveHeight(Image<const T> src, Image<T> dst, OvkSize2D size, bool keepsAlpha) {
     const SecondRows<T> upper{src}, lower{src.from(0, 1)};
-    if (keepsAlpha) mapImage<AC4>(dst, size, meanOfTwo<T, halvesToEven>, upper, lower);
-    else mapImage<C1>(dst, size, meanOfTwo<T, halvesToEven>, upper, lower);
+    // The function itself would be a pointer, by which it is called for every vector.
+    const auto mean = [](Vec<T> a, Vec<T> b) { return meanOfTwo<T, halvesToEven>(a, b); };
+    if (keepsAlpha) mapImage<AC4>(dst, size, mean, upper, lower);
+    else mapImage<C1>(dst, size, mean, upper, lower);
 }
 
 template <class Layout, int rows, bool halvesToEven, class T>
