@@ -15,4 +15,5 @@ void reverseRows(const PixelRow<T, Layout::channels>& dst, OvkSize2D roi, Image<
         mapPixelRows(dst, roi.width, roi.height, keepingAlpha<T>(std::identity()), dst, backwards);
     else mapPixelRows(dst, roi.width, roi.height, std::identity(), backwards);
 }
+
 }  // namespace ovk

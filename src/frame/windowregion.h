@@ -1,9 +1,9 @@
 // The outputs of a filter in any layout, and the first of their windows: what the engines of filters are given.
 #pragma once
 
+#include "frame/copyrows.h"
 #include "frame/margins.h"
 #include "frame/pixel.h"
-#include "frame/shortrows.h"
 
 namespace ovk {
 

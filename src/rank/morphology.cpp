@@ -8,7 +8,7 @@
 #include "rank/checks.h"
 #include "rank/extremes/maskruns.h"
 #include "rank/extremes/rectangle.h"
-#include "rank/shortrows.h"
+#include "rank/widenedrows.h"
 #include "simd/convert.h"
 
 namespace ovk {
@@ -130,17 +130,17 @@ template <class Pick, class T>
                                                bool inPlace) {
     if constexpr (std::is_integral_v<T>)
         if (mask.countSet() == mask.area() && RectangleExtreme<Pick, T>::run(region, mask.size, inPlace)) return ovkOk;
-    const bool hasShortRows = ShortRows::take(region, mask.size, inPlace);
+    const bool hasShortRows = WidenedRows::take(region, mask.size, inPlace);
     const auto withTwoImages = [=](const WindowRegion<T>& rows) { byMask<Pick>(rows, mask, LateRows<T>(rows.dst)); };
     if (!inPlace) {
-        if (hasShortRows) ShortRows::run(region, mask.size, withTwoImages);
+        if (hasShortRows) WidenedRows::run(region, mask.size, withTwoImages);
         else withTwoImages(region);
         return ovkOk;
     }
     const int rows = std::min(rowsAbove + 1, region.height);
     const Buffer<T> memory(region.length * rows);
     if (!memory) return ovkErrNoMemory;
-    if (hasShortRows) ShortRows::run(region, mask.size, withTwoImages);
+    if (hasShortRows) WidenedRows::run(region, mask.size, withTwoImages);
     else byMask<Pick>(region, mask, lateRowsOf(region, Ring<T>{memory, region.length, rows}));
     return ovkOk;
 }

@@ -6,7 +6,7 @@
 #include "rank/extremes/foldrows.h"
 #include "rank/nans.h"
 #include "rank/networks.h"
-#include "rank/shortrows.h"
+#include "rank/widenedrows.h"
 
 namespace ovk {
 
@@ -54,7 +54,7 @@ public:
         // they are in the cache.
         if (isSmallSquare && region.length * region.height < 1 << 16 && !rowsOverlap(region.dst, region.length))
             return filterInPieces(region, mask, bySquares, inOrder);
-        if (ShortRows::take(region, mask, inPlace)) ShortRows::run(region, mask, inOrder);
+        if (WidenedRows::take(region, mask, inPlace)) WidenedRows::run(region, mask, inOrder);
         else inOrder(region);
         return true;
     }

@@ -3,7 +3,7 @@
 
 #include "rank/networks.h"
 #include "rank/outputrow.h"
-#include "rank/shortrows.h"
+#include "rank/widenedrows.h"
 
 namespace ovk {
 
@@ -44,7 +44,7 @@ template <class T, int length>
 template <class T, int width, int height> void lineMedian(const WindowRegion<T>& region) {
     const auto walk = [](const WindowRegion<T>& rows) { walkLines<T, std::max(width, height)>(rows, width == 1); };
     if (region.length >= lanes<T>) walk(region);
-    else ShortRows::run<T, void (*)(const WindowRegion<T>&)>(region, {width, height}, walk);
+    else WidenedRows::run<T, void (*)(const WindowRegion<T>&)>(region, {width, height}, walk);
 }
 
 }  // namespace ovk

@@ -5,7 +5,7 @@
 
 namespace ovk {
 
-class ShortRows {
+class WidenedRows {
     static constexpr int mostRows = 16, mostMargins = 14;
     // Pieces begin in rows that are multiples of the mask's height.
     static int rowsAtOnce(OvkSize2D mask) { return mostRows / mask.height * mask.height; }
