@@ -17,8 +17,8 @@ template <class Real> struct LastBlock {
     alignas(16) Real coordinates[blockSize];
 
     const Real* copy(const Real* first, int count) {
-        std::copy_n(first, count, coordinates);
-        std::fill_n(coordinates + count, -count & 3, first[count - 1]);
+        std::memcpy(coordinates, first, count * sizeof(Real));  // a map may begin at any address
+        std::fill_n(coordinates + count, -count & 3, coordinates[count - 1]);
         return coordinates;
     }
 };
