@@ -3,7 +3,7 @@
 
 #include <algorithm>
 
-#include "frame/valuecounts.h"
+#include "vector/valuecounts.h"
 
 namespace ovk {
 namespace {

@@ -8,8 +8,8 @@
 #include <numeric>
 
 #include "frame/buffer.h"
-#include "frame/valuecounts.h"
 #include "simd/number.h"
+#include "vector/valuecounts.h"
 
 namespace ovk {
 namespace {
@@ -244,6 +244,9 @@ OvkResult histogramRange(Image<const T> src, OvkSize2D roi, int* const* pHist, c
     return histogram<Layout>(src, roi, pHist, pLevels, nLevels,
                              [=](int c) { return equalStep(pLevels[c], nLevels[c] - 1); });
 }
+
+bool overlap(const int* a, int sizeOfA, const int* b, int sizeOfB) { return a < b + sizeOfB && b < a + sizeOfA; }
+
 template <class Layout, class T>
 OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist, int* const* pLevels, const int* nLevels,
                         const int* lower, const int* upper) {
@@ -251,7 +254,15 @@ OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist, in
     if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
     int step[colours<Layout>];
     for (int c = 0; c < colours<Layout>; ++c) step[c] = spreadLevels(pLevels[c], nLevels[c] - 1, lower[c], upper[c]);
-    return histogram<Layout, T, int>(src, roi, pHist, pLevels, nLevels, [&](int c) { return step[c]; });
+    // Levels that lie on those of another channel or on counts have since been written over.
+    const auto stepOf = [&](int c) {
+        const auto areOn = [&](const int* array, int size) { return overlap(pLevels[c], nLevels[c], array, size); };
+        bool areShared = false;
+        for (int i = 0; i < colours<Layout>; ++i)
+            areShared |= areOn(pHist[i], nLevels[i] - 1) || (i != c && areOn(pLevels[i], nLevels[i]));
+        return areShared ? equalStep(pLevels[c], nLevels[c] - 1) : step[c];
+    };
+    return histogram<Layout, T, int>(src, roi, pHist, pLevels, nLevels, stepOf);
 }
 
 }  // namespace

@@ -191,6 +191,19 @@ TEST(Histogram, LastChannelOfBytesStaysInSharedCounts) {
     EXPECT_EQ(counts[1], 1);
 }
 
+// Who has no use for the levels may give one array for all. Then those of the last channel count, and no others.
+TEST(Histogram, ChannelsMayShareTheirLevels) {
+    const Picture<uint16_t> src(3 * 8, 8);
+    const Picture<int32_t> counts[] = {{16, 1}, {16, 1}, {16, 1}};  // nothing is written beyond them
+    std::vector<int> levels(17);
+    int *const pCounts[] = {counts[0], counts[1], counts[2]}, *const pLevels[] = {&levels[0], &levels[0], &levels[0]};
+    const int numbers[] = {17, 17, 17}, lower[] = {0, 0, 0}, upper[] = {4096, 4096, 65536};
+    ASSERT_EQ(ovkiHistogramEven_16u_C3R(src, src.step, {8, 8}, pCounts, pLevels, numbers, lower, upper), ovkOk);
+    for (int c = 0; c < 3; ++c)
+        EXPECT_EQ(std::vector<int>(pCounts[c], pCounts[c] + 16), countsOf(src, C3, c, levels)) << "channel " << c;
+    EXPECT_EQ(ovkiHistogramEven_16u_C1R(src, src.step, {24, 8}, counts[0], counts[0], 16, 1000, 65500), ovkOk);
+}
+
 TEST(Histogram, ChecksLevelsOfSeveralChannelsFirst) {
     const uint8_t pixel[3] = {};
     int levels[2] = {}, counts[1] = {7}, *pCounts[] = {counts, counts, nullptr};
