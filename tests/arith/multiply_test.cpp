@@ -1,3 +1,5 @@
+#include <cfenv>
+
 #include "tests/kit/pixels.h"
 
 namespace {
@@ -39,5 +41,14 @@ TEST(Multiply, SignedWords) { CHECK(16s, int16_t); }
     }
 
 TEST(Multiply, Floats) { EACH_LAYOUT(CHECK_FLOATS); }
+
+// A caller may have unmasked the exception.
+TEST(Multiply, OnlyTheChannelsOwnConstantCanOverflow) {
+    const float pixel[] = {1, 1, 1e30f}, constants[] = {1e30f, 1, 1};
+    float product[3];
+    std::feclearexcept(FE_OVERFLOW);
+    ASSERT_EQ(ovkiMulC_32f_C3R(pixel, 12, constants, product, 12, {1, 1}), ovkOk);
+    EXPECT_FALSE(std::fetestexcept(FE_OVERFLOW));
+}
 
 }  // namespace
