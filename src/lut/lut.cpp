@@ -242,11 +242,14 @@ OvkResult searchSteps(const Points<W>* points, Image<const T> src, Image<T> dst,
     return ovkOk;
 }
 
-// The curve of interval k in an image of T.
+// The curve of interval k in an image of T. One without values gets none, which might divide by 0.
 template <class Curve, class T> Curve curveOf(const Points<int32_t>& points, int k) {
-    return isPoint(points, k, valuesIn<T>(points, k)) ? Curve(points.value[k]) : Curve(points, k);
+    const Range values = valuesIn<T>(points, k);
+    return values.size() < 1 || isPoint(points, k, values) ? Curve(points.value[k]) : Curve(points, k);
 }
-template <class Curve, class T> Curve curveOf(const Points<float>& points, int k) { return Curve(points, k); }
+template <class Curve, class T> Curve curveOf(const Points<float>& points, int k) {
+    return points.level[k] < points.level[k + 1] ? Curve(points, k) : Curve(points.value[k]);
+}
 
 // Looks for the interval of every element, where its curve is prepared.
 template <class Curve, class Layout, class T, class W>

@@ -10,8 +10,20 @@ namespace {
 
 constexpr int maskOf(int bits) { return (1 << bits) - 1; }
 
-// A table of 2^bits entries.
-template <class T> Table<T> tableOf(const T* entries, int bits) { return {entries, maskOf(bits)}; }
+// The caller's tables of 2^bits entries. Those of bytes are copied: the destination may lie on them.
+template <class T, int count> class Tables {
+public:
+    Tables(const T* const* entries, int bits) {
+        for (int c = 0; c < count; ++c) {
+            table[c] = {entries[c], maskOf(bits)};
+            if constexpr (sizeof(T) == 1) table[c].zero = (const T*)std::memcpy(copy[c], entries[c], 1 << bits);
+        }
+    }
+    std::array<Table<T>, count> table;
+
+private:
+    uint8_t copy[count][sizeof(T) == 1 ? 256 : 0];
+};
 
 // pTable is the argument as the caller gave it: the only table, or the array of them.
 template <class S, int from, class D, int to, class Entry>
@@ -32,9 +44,7 @@ OvkResult recolour(Image<const T> src, Image<T> dst, OvkSize2D roi, const void* 
     if (const OvkResult error =
             check(Interleaved<const T, channels>{src}, Interleaved<T, channels>{dst}, roi, pTable, tables, count, bits))
         return error;
-    Table<T> table[count];
-    for (int c = 0; c < count; ++c) table[c] = tableOf(tables[c], bits);
-    lookUpChannels<Layout>(src, dst, roi, table);
+    lookUpChannels<Layout>(src, dst, roi, Tables<T, count>(tables, bits).table.data());
     return ovkOk;
 }
 
@@ -43,8 +53,8 @@ template <bool reversed, class T>
 OvkResult recolourWithAlpha(Interleaved<const T, 3> src, int alpha, Interleaved<T, 4> dst, OvkSize2D roi,
                             const T* const* tables, int bits) {
     if (const OvkResult error = check(src, dst, roi, tables, tables, 3, bits)) return error;
-    const std::array table{tableOf(tables[0], bits), tableOf(tables[1], bits), tableOf(tables[2], bits)};
-    const auto colours = [=](const T* in, T* out) {
+    const Tables<T, 3> copies(tables, bits);
+    const auto colours = [table = copies.table](const T* in, T* out) {
         for (int c = 0; c < 3; ++c) table[c](in + c, out + (reversed ? 2 - c : c + 1));
     };
     const auto withAlpha = [=](const T* in, T* out) {

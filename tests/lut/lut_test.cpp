@@ -1,3 +1,5 @@
+#include <cfenv>
+
 #include "tests/kit/nomemory.h"
 #include "tests/kit/pixels.h"
 
@@ -121,10 +123,19 @@ TEST(Lut, LevelsThatDoNotIncrease) {
     EXPECT_EQ(lookedUp(ovkiLUT_8u_C1IR, uint8_t(7), {0, 10, 5}, values), 7);
     EXPECT_EQ(lookedUp(ovkiLUT_32f_C1IR, 7.0f, {0, 10, 5}, {100, 200, 0}), 100);
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(49), {0, 100, 50, 60}, {0, 1000, 500, 600}), 490);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(55), {0, 100, 50, 60}, {0, 1000, 0, 100}), 50);
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(60), {0, 100, 50, 60}, {0, 1000, 500, 600}), 60);
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_8u_C1IR, uint8_t(50), {50, 50}, {1, 2}), 50);
     EXPECT_EQ(lookedUp(ovkiLUT_Cubic_8u_C1IR, uint8_t(10), {10, 10, 11, 12}, {1, 2, 3, 4}), 2);
     EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 0.5f, {0, 0, 1}, {7, 0, 100}), 50);
+}
+
+// A caller may have unmasked the exception.
+TEST(Lut, NoLineBetweenEqualLevelsDividesByZero) {
+    std::feclearexcept(FE_DIVBYZERO);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_16u_C1IR, uint16_t(15), {0, 10, 10, 20}, {0, 10, 50, 100}), 75);
+    EXPECT_EQ(lookedUp(ovkiLUT_Linear_32f_C1IR, 15.0f, {0, 10, 10, 20}, {0, 10, 50, 100}), 75);
+    EXPECT_FALSE(std::fetestexcept(FE_DIVBYZERO));
 }
 
 TEST(Lut, LinesToInfinity) {

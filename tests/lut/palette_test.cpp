@@ -75,6 +75,15 @@ TEST(Palette, ThreeChannelsWithAlpha) {
     checkAlpha(ovkiLUTPaletteSwap_16u_C3A0C4R, {2, 1, 0, -1});
 }
 
+TEST(Palette, BytesMayBeWrittenOverTheirTable) {
+    for (const int width : {20, 200}) {
+        uint8_t table[256], src[256];
+        for (int i = 0; i < 256; ++i) table[i] = i + 1, src[i] = i / 2;
+        ASSERT_EQ(ovkiLUTPalette_8u_C1R(src, 256, table, 256, {width, 1}, table, 8), ovkOk);
+        for (int i = 0; i < width; ++i) ASSERT_EQ(table[i], i / 2 + 1) << i << " of " << width;
+    }
+}
+
 TEST(Palette, OrderOfChecks) {
     uint8_t image[12] = {}, table[256] = {};
     const uint8_t* const tables[] = {table, nullptr, table};
