@@ -1,4 +1,4 @@
-#include "tests/kit/pixels.h"
+#include "tests/kit/contents.h"
 
 namespace {
 
@@ -44,6 +44,13 @@ TEST(Mirror, Images) {
     LAYOUTS(16s);
     LAYOUTS(32s);
     LAYOUTS(32f);
+}
+
+TEST(Mirror, StepsOfASingleRowMeanNothing) {
+    const Picture<uint8_t> image(4 * 60, 1), wanted(4 * 60, 1);
+    ASSERT_EQ(ovkiMirror_8u_C4R(image, image.step, wanted, wanted.step, {60, 1}, ovkMirrorLeftRight), ovkOk);
+    ASSERT_EQ(ovkiMirror_8u_C4R(image, 1, image, image.step, {60, 1}, ovkMirrorLeftRight), ovkOk);
+    EXPECT_TRUE(areSame(image, wanted));
 }
 
 TEST(Mirror, BottomUp) {
