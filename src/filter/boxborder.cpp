@@ -198,6 +198,8 @@ template <class T> [[gnu::noinline]] OvkResult filter(Call<T> call, uint8_t* buf
     if (!isInMemory(border) && kindOf(border) != ovkBorderConstant && kindOf(border) != ovkBorderReplicate)
         return ovkErrBorderType;
 
+    const BorderValue<T> constant(border, value, layout.colours());
+    call.value = constant.channel;
     const Workspace memory(buffer, bufferSize(roi, mask, layout.channels));
     if (isSquare(mask, 1)) {
         if (src.data != dst.data) copyRegion(src, dst, roi, layout);

@@ -160,7 +160,8 @@ OvkResult filter(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkBorderKind 
     if (kind != ovkBorderConstant && kind != ovkBorderReplicate && kind != ovkBorderInMemory) return ovkErrBorderType;
     const KernelPlan& plan = *planIn<KernelPlan>(spec);
     if (plan.hasIntegerTaps && plan.dataType != typeWithIntegerTaps<T>) return ovkErrObjectMismatch;
-    filterPieces<Layout>(src, inWholeElements<C1>(dst), roi, border, value, plan, buffer);
+    const BorderValue<T> constant(border, value, colours<Layout>);
+    filterPieces<Layout>(src, inWholeElements<C1>(dst), roi, border, constant.channel, plan, buffer);
     return ovkOk;
 }
 

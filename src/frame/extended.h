@@ -50,6 +50,15 @@ private:
     }
 };
 
+// The value of a constant border. Filters that ask for it several times take this copy, since the caller's may lie in
+// the destination.
+template <class T> struct BorderValue {
+    T channel[4] = {};
+    BorderValue(OvkBorderKind border, const T* value, int colours) {
+        if (kindOf(border) == ovkBorderConstant) std::copy_n(value, colours, channel);
+    }
+};
+
 // The row of a pixel is found first, then its column. The border word has been checked.
 template <class T, int channels> class ExtendedSource {
 public:

@@ -205,6 +205,22 @@ TEST(BoxBorder, WhiteStaysWhiteWhereSumsDriftBeyondIt) {
     EXPECT_GT(beyond, 0);
 }
 
+// In a region that is large enough to be filtered in several bands.
+TEST(BoxBorder, ValueMayLieInTheDestination) {
+    const OvkSize2D roi{200, 100}, mask{5, 5};
+    const Picture<uint8_t> src(roi.width, roi.height), dst(roi.width, roi.height), wanted(roi.width, roi.height);
+    int size = 0;
+    ovkiFilterBoxBorderGetBufferSize(roi, mask, ovkType8u, 1, &size);
+    const auto filter = [&](const Picture<uint8_t>& dst, const uint8_t* value) {
+        return ovkiFilterBoxBorder_8u_C1R(src, src.step, dst, dst.step, roi, mask, ovkBorderConstant, value,
+                                          ExactMemory(size));
+    };
+    const uint8_t value = dst.at(0, 0);
+    ASSERT_EQ(filter(wanted, &value), ovkOk);
+    ASSERT_EQ(filter(dst, dst), ovkOk);
+    EXPECT_TRUE(areSame(dst, wanted));
+}
+
 TEST(BoxBorder, StepsAreBytesWhateverTheType) {
     const OvkSize2D roi{30, 16}, mask{7, 7};
     const Picture<float> image(roi.width, roi.height);

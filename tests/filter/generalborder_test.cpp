@@ -210,6 +210,16 @@ TEST(GeneralBorder, StepsAreCutToWholeElements) {
     EXPECT_TRUE(areSame(dst, wanted));
 }
 
+// In a region that is large enough to be filtered in several bands.
+TEST(GeneralBorder, ValueMayLieInTheDestination) {
+    const Picture<float> src(200, 100), dst(200, 100), wanted(200, 100);
+    const Call call{1, {200, 100}, {3, 3}, ovkBorderConstant, 0, 0, std::vector<int16_t>(9, 1)};
+    const float value = dst.at(0, 0);
+    run<float>(ovkiFilterBorder_32f_C1R, call, src, src.step, wanted, &value);
+    run<float>(ovkiFilterBorder_32f_C1R, call, src, src.step, dst, dst);
+    EXPECT_TRUE(areSame(dst, wanted));
+}
+
 TEST(GeneralBorder, SidesAreReadByTheStepInBytes) {
     const Picture<int16_t> src(12, 6), dst(10, 5);
     run<int16_t>(ovkiFilterBorder_16s_C1R, {1, {10, 5}, {3, 3}, ovkBorderReplicate, 0, 1, {0, 0, 0, 0, 1, 0, 0, 0, 0}},
