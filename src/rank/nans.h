@@ -1,4 +1,5 @@
-// Floats that show in which order they are compared: a NaN beside a number, or a -0 beside a +0.
+// Floats that show in which order they are compared: a NaN beside a number, or two that count as equal but aren't the
+// same, as -0 beside +0. In programs that take denormals for zeros, those too.
 #pragma once
 
 #include "frame/windowregion.h"
@@ -17,13 +18,13 @@ inline Vec<int64_t> areUnordered(Vec<double> a, Vec<double> b) {
 struct NaN {
     template <class T> static Vec<Bits<T>> isIn(Vec<T> a, Vec<T> b) { return areUnordered(a, b); }
 };
-struct NaNOrMinusZero {
+struct NaNOrOtherZero {
     template <class T> static Vec<Bits<T>> isIn(Vec<T> a, Vec<T> b) {
-        const auto isMinusZero = [](Vec<T> x) {
+        const auto isOtherZero = [](Vec<T> x) {
             using Pattern = Vec<ElementOf<sizeof(T)>>;
-            return (Vec<Bits<T>>)equal((Pattern)x, (Pattern)all(T{-0.0}));
+            return (Vec<Bits<T>>)(x == 0) & ~(Vec<Bits<T>>)equal((Pattern)x, Pattern{});
         };
-        return areUnordered(a, b) | isMinusZero(a) | isMinusZero(b);
+        return areUnordered(a, b) | isOtherZero(a) | isOtherZero(b);
     }
 };
 
@@ -51,13 +52,13 @@ template <class Sought, class T> bool has(const WindowRegion<T>& region, OvkSize
 }
 
 // Looks the rows of a region through and filters them by turns, while they are in the cache. Tells whether none had a
-// NaN or a -0.
+// NaN or a zero that isn't +0.
 template <class T> bool filterOrdinary(const WindowRegion<T>& region, OvkSize2D mask, const auto& filter) {
     constexpr int rows = 16;
     for (int y = 0, next = 0; y < region.height; y += rows) {
         const WindowRegion<T> slab = region.part(0, y, region.length, rows);
         for (; next < y + slab.height + mask.height - 1; ++next)
-            if (has<NaNOrMinusZero>(region.windows.line(next), region.covered(mask.width))) return false;
+            if (has<NaNOrOtherZero>(region.windows.line(next), region.covered(mask.width))) return false;
         filter(slab);
     }
     return true;

@@ -1,3 +1,5 @@
+#include <xmmintrin.h>
+
 #include <algorithm>
 #include <iterator>
 
@@ -125,12 +127,32 @@ TEST(Median, NaNsAndZeros) {
     }
     check(ovkiFilterMedian_32f_C1R, C1, {1, 7}, aroundNaNs);
     // One NaN, near which a piece of the image takes another way than the others.
-    const auto single = [](const auto& src) { withOneZero(src), src.at(1, 1) = NAN; };
-    for (const OvkSize2D mask : {OvkSize2D{5, 1}, {1, 5}})
-        checkMedian(ovkiFilterMedian_32f_C1R, C1, {150, 110}, mask, single, ofLine);
-    checkMedian(ovkiFilterMedian_64f_C1R, C1, {150, 110}, {3, 5}, single, plainMedian);
+    for (const bool isBelow : {false, true}) {
+        const auto single = [=](const auto& src) { withOneZero(src), src.at(1, isBelow ? src.height - 1 : 0) = NAN; };
+        for (const OvkSize2D mask : {OvkSize2D{5, 1}, {1, 5}})
+            checkMedian(ovkiFilterMedian_32f_C1R, C1, {150, 110}, mask, single, ofLine);
+        checkMedian(ovkiFilterMedian_64f_C1R, C1, {150, 110}, {3, 5}, single, plainMedian);
+    }
     const NoMemory none;
     check(ovkiFilterMedian_32f_C3R, C3, {5, 7}, aroundNaNs);
+}
+
+// Programs that were built with -ffast-math take denormals for zeros.
+TEST(Median, DenormalsThatCountAsZeros) {
+    constexpr unsigned asZeros = 0x8040;
+    for (const OvkSize2D mask : {OvkSize2D{3, 5}, {9, 1}}) {
+        const Footprint<float> src(C1, {30, 20}, mask);
+        changeEach(src, [](float) { return randomBelow(100) * 1e-43f; });
+        const auto call = [=](auto... images) {
+            const unsigned before = _mm_getcsr();
+            _mm_setcsr(before | asZeros);
+            const OvkResult result =
+                ovkiFilterMedian_32f_C1R(images..., mask, OvkPoint2D{mask.width / 2, mask.height / 2});
+            _mm_setcsr(before);
+            return result;
+        };
+        checkWindows<float>(src, call, plainMedian);
+    }
 }
 
 // No median of the first row is a zero, though one of its windows holds one. Those of the second row are zeros, and
