@@ -104,7 +104,7 @@ template <class From, class To, class Arithmetic> struct OrderedFiltering {
     void run() {
         if constexpr (std::is_same_v<From, Sample>)
             if (region.length >= lanes<Sample> && region.windows.step % int(sizeof(From)) == 0) return whereTheyLie();
-        if (rowsOfSlab() >= std::min(4 * row.taps.size.height, region.height)) return inSlabs();
+        if (rowsOfSlab() >= std::min<int64_t>(int64_t{4} * row.taps.size.height, region.height)) return inSlabs();
         const std::ptrdiff_t room = ringSize / row.taps.size.height - reach() - lanes<Sample>;
         if (room >= widestOrder) return throughStack(room / widestOrder * widestOrder);
         if (region.mayAllocate) {
