@@ -25,7 +25,7 @@ template <class Pick, class T, class B> B startLike(const B& block) {
 // infinities finite, and says what becomes of a NaN.
 template <class Pick, class T>
 void byElements(const OutputRow<T>& dst, Image<const T> windows, std::ptrdiff_t channels, MaskBytes mask) {
-    foldRows(dst, [=](const auto& at) {
+    combineRows(dst, [=](const auto& at) {
         const Vec<T> limit = all(Pick::template utmost<T>);
         auto best = startLike<Pick, T>(at(windows.data));
         for (int y = 0; y < mask.size.height; ++y)
@@ -42,7 +42,7 @@ void byElements(const OutputRow<T>& dst, Image<const T> windows, std::ptrdiff_t 
 
 // The same from the taps of the runs, where there is no NaN.
 template <class Pick, class T> void byTaps(const OutputRow<T>& dst, std::span<const T* const> taps) {
-    foldRows(dst, [=](const auto& at) {
+    combineRows(dst, [=](const auto& at) {
         auto best = at(taps[0]);
         for (const T* const tap : taps.subspan(1)) best = eachVector(best, at(tap), Pick{});
         if constexpr (std::is_integral_v<T>) return best;
@@ -50,7 +50,7 @@ template <class Pick, class T> void byTaps(const OutputRow<T>& dst, std::span<co
     });
 }
 
-// Where rows of a source have NaNs, in stretches as long as the blocks of foldRows.
+// Where rows of a source have NaNs, in stretches as long as the blocks of combineRows.
 template <class T> class NaNsOfRows {
 public:
     explicit NaNsOfRows(std::ptrdiff_t covered) : covered(covered), lastRow(dividedUp(covered, stretch)) {

@@ -21,17 +21,12 @@ public:
     template <class T, class Filter>
     [[gnu::noinline]] static void run(const WindowRegion<T>& region, OvkSize2D mask, const Filter& filter) {
         T results[mostRows][lanes<T>], windows[mostRows + mostMargins][lanes<T> + 4 * mostMargins] = {};
-        const std::ptrdiff_t covered = region.covered(mask.width) * sizeof(T);
-        for (int y = 0, rows; y < region.height; y += rows) {
-            rows = std::min(rowsAtOnce(mask), region.height - y);
-            for (int i = 0; i < rows + mask.height - 1; ++i)
-                std::memcpy(windows[i], region.windows.line(y + i), covered);
-            filter(WindowRegion<T>{{windows[0], sizeof windows[0]},
-                                   {results[0], sizeof results[0]},
-                                   lanes<T>,
-                                   rows,
-                                   {region.layout.channels}});
-            for (int i = 0; i < rows; ++i) region.put(0, y + i, results[i], region.length);
+        const Image<T> copy{windows[0], sizeof windows[0]}, outputs{results[0], sizeof results[0]};
+        for (int y = 0; y < region.height; y += rowsAtOnce(mask)) {
+            const WindowRegion<T> piece = region.part(0, y, region.length, rowsAtOnce(mask));
+            copyRows(piece.windows, copy, piece.covered(mask.width), piece.height + mask.height - 1);
+            filter(WindowRegion<T>{toRead(copy), outputs, lanes<T>, piece.height, {piece.layout.channels}});
+            piece.put(toRead(outputs));
         }
     }
 };

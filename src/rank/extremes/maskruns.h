@@ -4,7 +4,7 @@
 
 #include <span>
 
-#include "rank/extremes/foldrows.h"
+#include "rank/extremes/combinerows.h"
 #include "rank/scratch.h"
 
 namespace ovk {

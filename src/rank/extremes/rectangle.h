@@ -3,7 +3,7 @@
 
 #include "frame/buffer.h"
 #include "frame/size.h"
-#include "rank/extremes/foldrows.h"
+#include "rank/extremes/combinerows.h"
 #include "rank/nans.h"
 #include "rank/networks.h"
 #include "rank/widenedrows.h"
@@ -74,7 +74,7 @@ private:
         const std::ptrdiff_t channels = region.layout.channels;
         for (int y = 0, first = 0; y < region.height; ++y, first = (first == 0 ? mask.height : first) - 1) {
             const Image<const T> window = region.windows.from(0, y);
-            foldRows(OutputRow<T>{region.dst.line(y), region.length, region.layout.keepsAlpha}, [=](const auto& at) {
+            combineRows(OutputRow<T>{region.dst.line(y), region.length, region.layout.keepsAlpha}, [=](const auto& at) {
                 const auto ofRow = [&](int row) {
                     const T* sample = window.line(row);
                     auto best = at(sample);

@@ -10,7 +10,7 @@ namespace ovk {
 // row allows, since the fold is a loop itself. None of the rows lies on the destination. The loops use copies of the
 // arguments, which no store can be taken to change.
 template <class T, class Fold>
-[[gnu::noinline, gnu::flatten]] void foldRows(const OutputRow<T>& output, const Fold& foldBlocks) {
+[[gnu::noinline, gnu::flatten]] void combineRows(const OutputRow<T>& output, const Fold& foldBlocks) {
     const OutputRow<T> dst = output;
     const Fold fold = foldBlocks;
     const auto inBlocksOf = [&]<int vectors>(std::integral_constant<int, vectors>) {
@@ -35,7 +35,7 @@ template <class T, class Fold>
 // less.
 template <class Pick, class T>
 void extremeOfRows(const OutputRow<T>& dst, const T* first, std::ptrdiff_t stride, const T* last) {
-    foldRows(dst, [=](const auto& at) {
+    combineRows(dst, [=](const auto& at) {
         auto best = at(first);
         for (const T* row = first + stride; row < last; row += stride) best = eachVector(best, at(row), Pick{});
         return first == last ? best : eachVector(best, at(last), Pick{});
