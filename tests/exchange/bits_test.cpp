@@ -1,4 +1,4 @@
-#include "tests/kit/pixels.h"
+#include "tests/kit/cachesize.h"
 
 namespace {
 
@@ -47,6 +47,13 @@ TEST(Bits, ToGray) {
     checkBinToGray(ovkiBinToGray_1u16u_C1R);
     checkBinToGray(ovkiBinToGray_1u16s_C1R);
     checkBinToGray(ovkiBinToGray_1u32f_C1R);
+}
+
+TEST(Bits, ToAnImageLargerThanTheCache) {
+    const Picture<uint8_t> source(500, 200);
+    checkPastCache<uint8_t>(3990, 200, [&](auto& dst) {
+        return ovkiBinToGray_1u8u_C1R(source, source.step, 3, dst, dst.step, {3990, 200}, 0, 255);
+    });
 }
 
 template <class T> void checkGrayToBin(OvkResult (*f)(const T*, int, uint8_t*, int, int, OvkSize2D, T)) {

@@ -37,7 +37,7 @@ template <class T, class InPlace>
 void checkShapes(OvkResult (*f)(const T*, int, T*, int, OvkSize2D, const uint8_t*, OvkSize2D, OvkPoint2D),
                  InPlace inPlace, Layout layout, Extreme pick) {
     for (const Shape& shape : shapes)
-        for (const OvkSize2D roi : {OvkSize2D{1, 1}, {3, 35}, {19, 12}, {131, 2}}) {
+        for (const OvkSize2D roi : {OvkSize2D{1, 1}, {3, 35}, {5, 20}, {19, 12}, {131, 2}}) {
             const OvkSize2D size{shape.width, int(shape.rows.size()) / shape.width};
             const Picture<uint8_t> mask(shape.rows.size(), 1);
             for (int i = 0; i < mask.width; ++i) mask.at(i, 0) = shape.rows[i] == 'x' ? 1 + randomBelow(255) : 0;

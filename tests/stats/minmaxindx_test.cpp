@@ -70,14 +70,14 @@ TEST(MinMaxIndx, InfiniteElements) {
 
 // Who wants no place may give one variable for both.
 TEST(MinMaxIndx, OneVariableForBothPlaces) {
-    const Picture<float> src(9, 7);
+    const Picture<float> src(99, 37);
     changeEach(src, [](float) { return 1; });
-    src.at(8, 3) = 5;
+    src.at(8, 30) = 5;
     float best;
     int place;
-    ASSERT_EQ(ovkiMaxIndx_32f_C1R(src, src.step, {9, 7}, &best, &place, &place), ovkOk);
+    ASSERT_EQ(ovkiMaxIndx_32f_C1R(src, src.step, {99, 37}, &best, &place, &place), ovkOk);
     EXPECT_EQ(best, 5);
-    EXPECT_EQ(place, 3);
+    EXPECT_EQ(place, 30);
 }
 
 TEST(MinMaxIndx, PassesOverNaN) {

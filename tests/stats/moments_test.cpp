@@ -82,7 +82,8 @@ template <class N, class T>
 void checkMoments(Layout layout, OvkResult (*f)(const T*, int, OvkSize2D, OvkMomentState*)) {
     const State<N> state;
     for (int width : {1, 2, 3, 4, 7, 8, 9, 23, 24, 26, 257, 861, 862, 1024, 1025, 3444, 3445, 6003}) {
-        Picture<T> src(width * layout.channels, 4, width % 3);
+        const int height = width == 3 ? 300 : 4;
+        Picture<T> src(width * layout.channels, height, width % 3);
         if (width > 1000 && std::is_integral_v<T>)  // as large as the sums can become
             for (int x = 0; x < src.width; ++x) src.at(x, 1) = src.at(x, 2) = std::numeric_limits<T>::max();
         ASSERT_EQ(f(src, src.step, {width, src.height}, state), ovkOk);

@@ -2,7 +2,6 @@
 
 #include "tests/kit/numbers.h"
 #include "tests/kit/rounding.h"
-#include "vector/rowsums.h"
 
 namespace {
 
@@ -14,6 +13,23 @@ std::vector<float> differences(const Picture<T>& src, Layout layout, Channel cha
     return row;
 }
 
+// The sums over a row in the order that is promised. Whole groups have a sum for every place; what is left goes to the
+// first of these.
+float dotProduct(const std::vector<float>& a, const std::vector<float>& b) {
+    const int length = a.size(), inGroups = length / 16 * 16, inPairs = length / 2 * 2;
+    float s[16] = {}, t[4];
+    for (int x = 0; x < length; ++x) s[x < inGroups ? x % 16 : x < inPairs ? x % 2 : length < 16] += a[x] * b[x];
+    for (int i = 0; i < 4; ++i) t[i] = (s[i] + s[i + 4]) + (s[i + 8] + s[i + 12]);
+    return (t[1] + t[3]) + (t[0] + t[2]);
+}
+float squaredNorm(const std::vector<float>& a) {
+    const int length = a.size(), inGroups = length / 8 * 8, inFours = length / 4 * 4;
+    float s[8] = {};
+    for (int x = 0; x < length; ++x) s[x < inGroups ? x % 8 : x < inFours ? x % 4 : x % 2] += a[x] * a[x];
+    const float norm = std::sqrt(((s[0] + s[4]) + (s[2] + s[6])) + ((s[1] + s[5]) + (s[3] + s[7])));
+    return norm * norm;
+}
+
 template <class T, class Mean>
 void checkIndex(Layout layout, OvkResult (*f)(const T*, int, const T*, int, OvkSize2D, float*), Mean meanOf) {
     const auto model = [&](Channel channel, const Picture<T>& a, const Picture<T>& b) {
@@ -21,20 +37,15 @@ void checkIndex(Layout layout, OvkResult (*f)(const T*, int, const T*, int, OvkS
         const OvkSize2D roi{a.width / layout.channels, a.height};
         meanOf(a, roi, m), meanOf(b, roi, n);
         const double meanA = m[channel.index], meanB = n[channel.index];
-        ovk::DotProducts products;
-        products.startRows(roi.width);
-        ovk::SquaredNorms squares[2];
-        const auto addRow = [&](auto& sums, const auto&... row) {
-            foldRow(sums, roi.width, row.data()...), sums.endRow();
-        };
+        float products = 0, squaresA = 0, squaresB = 0;
         for (int y = 0; y < a.height; ++y) {
             const std::vector<float> rowA = differences(a, layout, channel, y, meanA),
                                      rowB = differences(b, layout, channel, y, meanB);
-            addRow(products, rowA, rowB), addRow(squares[0], rowA), addRow(squares[1], rowB);
+            products += dotProduct(rowA, rowB), squaresA += squaredNorm(rowA), squaresB += squaredNorm(rowB);
         }
-        const double divisor = double(squares[0].total + squares[1].total) * (meanA * meanA + meanB * meanB);
-        if (layout.channels == 1) return (meanA * meanB) * (4 * products.total) / divisor;
-        return ((4 * double(products.total)) * meanA) * meanB / divisor;
+        const double divisor = double(squaresA + squaresB) * (meanA * meanA + meanB * meanB);
+        if (layout.channels == 1) return (meanA * meanB) * (4 * products) / divisor;
+        return ((4 * double(products)) * meanA) * meanB / divisor;
     };
     const auto call = [=](auto& a, auto& b, OvkSize2D roi, float* index) {
         return f(a, a.step, b, b.step, roi, index);
