@@ -14,16 +14,6 @@
 namespace ovk {
 namespace {
 
-// One channel of interleaved pixels.
-template <class T, int channels> struct ChannelOf {
-    Image<const T> image;
-    OvkSize2D roi;
-    template <class Use> void forEachRow(const Use& use) const {
-        for (int y = 0; y < roi.height; ++y)
-            use([row = image.line(y)](std::ptrdiff_t x) { return loadNumber(row + x * channels); });
-    }
-};
-
 // The levels of a channel, and the counts between them. Those may pass INT_MAX before they are held there.
 template <class Level> struct Bins {
     unsigned* count;
@@ -43,26 +33,19 @@ template <class T, int channels> void countByValue(ChannelOf<T, channels> src, B
 }
 
 // Adds 1 to count[place(distance)] for every value that lies within levels that rise, by its distance from the first.
-// Neighbouring pixels are counted apart if there are many, because a counter that has just been written is slow to
-// read.
+// Neighbouring pixels are counted apart if there are many.
 template <class T, int channels, class Place>
 void countPlaces(ChannelOf<T, channels> src, Bins<int> bins, const Place& place) {
-    constexpr int apart = 4, most = 1024;
+    constexpr int apart = countedApart, most = 1024;
     unsigned counter[apart * most], *table[apart];
     const bool areApart = bins.bins <= most && bins.bins < areaOf(src.roi) / 4;
     if (areApart) std::fill_n(counter, apart * bins.bins, 0);
     for (int i = 0; i < apart; ++i) table[i] = areApart ? counter + i * bins.bins : bins.count;
 
     const unsigned first = bins.level[0], range = bins.level[bins.bins] - first;
-    src.forEachRow([=, width = src.roi.width](const auto& pixel) {
-        const auto count = [&](std::ptrdiff_t x, unsigned* table) {
-            const unsigned distance = pixel(x) - first;
-            if (distance < range) ++table[place(distance)];
-        };
-        int x = 0;
-        for (; x <= width - apart; x += apart)
-            for (int i = 0; i < apart; ++i) count(x + i, table[i]);
-        for (; x < width; ++x) count(x, table[0]);
+    countNeighbours(src, [=](int value, int i) {
+        const unsigned distance = value - first;
+        if (distance < range) ++table[i][place(distance)];
     });
     for (int i = 0; areApart && i < apart; ++i)
         for (int k = 0; k < bins.bins; ++k) bins.count[k] += table[i][k];

@@ -9,9 +9,29 @@
 
 namespace ovk {
 
-// How many values a type has, and how many counters they take: of bytes, neighbouring pixels are counted apart, because
-// a counter that has just been written is slow to read.
+// One channel of interleaved pixels.
+template <class T, int channels> struct ChannelOf {
+    Image<const T> image;
+    OvkSize2D roi;
+    template <class Use> void forEachRow(const Use& use) const {
+        for (int y = 0; y < roi.height; ++y)
+            use([row = image.line(y)](std::ptrdiff_t x) { return loadNumber(row + x * channels); });
+    }
+};
+
+// Calls count(value, i) for every pixel. Neighbours differ in i, so that they can be counted apart: a counter that has
+// just been written is slow to read.
 constexpr int countedApart = 4;
+template <class T, int channels, class Count> void countNeighbours(ChannelOf<T, channels> src, const Count& count) {
+    src.forEachRow([=, width = src.roi.width](const auto& pixel) {
+        int x = 0;
+        for (; x <= width - countedApart; x += countedApart)
+            for (int i = 0; i < countedApart; ++i) count(pixel(x + i), i);
+        for (; x < width; ++x) count(pixel(x), 0);
+    });
+}
+
+// How many values a type has, and how many counters they take.
 template <class T> constexpr int valuesOf = 1 << 8 * sizeof(T);
 template <class T> constexpr int countersOf = (sizeof(T) == 1 ? countedApart : 1) * valuesOf<T>;
 
@@ -22,14 +42,8 @@ template <int channels, class T, class Count> void countValues(Image<const T> sr
     const bool areApart = countersOf<T> > values && areaOf(roi) >= 4 * values;
     std::fill_n(counter, areApart ? countersOf<T> : values, 0);
     const auto count = [=](auto distance) {
-        for (int y = 0; y < roi.height; ++y) {
-            const T* pixel = src.line(y);
-            int left = roi.width;
-            for (; left >= countedApart; left -= countedApart)
-                for (int i = 0; i < countedApart; ++i, pixel += channels)
-                    ++counter[i * distance + loadNumber(pixel) - lowest];
-            for (; left > 0; --left, pixel += channels) ++counter[loadNumber(pixel) - lowest];
-        }
+        countNeighbours(ChannelOf<T, channels>{src, roi},
+                        [=](int value, int i) { ++counter[i * distance + value - lowest]; });
     };
     if (!areApart) return count(std::integral_constant<int, 0>());
     count(std::integral_constant<int, values>());
