@@ -21,17 +21,19 @@
 
         Up to n = 65793, r * S + 0.000009 in floats, cut off; beyond that the mean rounded down.
    16u  r * S in floats, rounded in the processor's mode. Beyond n = 32768, the integer nearest to the mean.
-   16s  As 16u, with 32768 added to every sample and taken off the mean. C4 rounds 3 x 3 and 5 x 5 down where 8u C4 does, and beyond
-        n = 32768 its sums are running sums of floats.
+   16s  As 16u, with 32768 added to every sample and taken off the mean, but not for 7 x 7 in C1 with two images. C4 rounds 3 x 3
+        and 5 x 5 down where 8u C4 does, and beyond n = 32768 its sums are running sums of floats.
    32f, 64f  r * S, where S is a running sum: what enters the mask is added and what leaves it is taken away. So the rounding of
         large values stays in the sums, and a NaN or an infinity spoils pixels to the right and below that it is far from. In a
         field of stars, variances from the means of values and of squares are worthless. ovkiFilterRow and ovkiFilterColumn
-        (separable.h) with taps of 1 / width and 1 / height leave no such trace, and take two to six times as long. The order of
-        the additions differs between layouts, and in C1 between one image and two. A 1 x 1 mask copies 32f.
+        (separable.h) with taps of 1 / width and 1 / height leave no such trace, and take some 4 times as long for 15 x 15, and 15
+        times for 61 x 61. Whole numbers whose magnitudes add up to 2^23 at most have exact sums; squares of bytes, as for a local
+        variance, up to 15 x 15. The order of the additions differs between layouts, and in C1 between one image and two. In 32f, a
+        1 x 1 mask copies, and C4 adds up every 3 x 3 window by itself in the cases of the table.
 
-   A step is rounded down to whole elements, except by 16s C4, by 16s C1 7 x 7 with two images, and by 32f C4 (where only 3 x 3
-   does it, in the cases of the table). In place, under a mask no lower than the region, 16s and 32f always read by the step as
-   given, also where they write by the rounded one.
+   A step is rounded down to whole elements, except by 16s C4, by 16s C1 7 x 7 and 32f C1 1 x 1 with two images, and by 32f C4
+   (where only 3 x 3 does it, in the cases of the table). In place, under a mask no lower than the region, 16s and 32f always read
+   by the step as given, also where they write by the rounded one.
 
    Returns ovkErrNullPointer, ovkErrStep (a step below 1), ovkErrSize (a width or height below 1), ovkErrMaskSize (the same of the
    mask), ovkErrAnchor (outside the mask) or ovkErrNoMemory. 32f C1 with two images needs no memory, but returns ovkErrStep last

@@ -8,11 +8,11 @@
    overlap. Steps are rounded down to whole elements.
 
    Which convolution to take:
-       general.h            any kernel and the most types, without plan or buffer, where the pixels around the region exist
+       general.h            any kernel and the most types, without a plan, where the pixels around the region exist
        generalround.h       the same on 8u, 16s and 16u, with a rounding that you choose
        generalborder.h      a whole image: the border is supplied
        separable.h          a kernel that is a row, a column or the product of the two; from 5 x 5 on that is quicker
-       match/convolution.h  large kernels, from some 15 x 15 on, through the FFT; a kernel for each channel; the full shape
+       match/convolution.h  large kernels, with ovkMethodFft from some 15 x 15 on; a kernel for each channel; the full shape
        smooth.h, gradient.h and box.h have the usual masks ready made.
 
    Float sums are formed in the caller's rounding mode, in single precision but for 32s and 64f. Their order depends on the type,

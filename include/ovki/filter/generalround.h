@@ -20,7 +20,7 @@
 extern "C" {
 #endif
 
-/* Float taps. The sums are those of ovkiFilter32f, and NaN gives 0. But they are formed in double precision (8u: with one channel
+/* Float taps. The sums are those of ovkiFilter32f, and NaN gives 0. But they are added up in double precision (8u: with one channel
    only) under a kernel that is 1 or 2 wide, in a region narrower than 16 (C3: 6, C4 and AC4: 4), and where the magnitudes of the
    taps add up to more than the highest value of a 16-bit type. A sum can end just short of a whole number, which ovkRoundTowardZero
    then misses by 1, even in a flat picture; integer taps have exact sums. */

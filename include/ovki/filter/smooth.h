@@ -3,7 +3,8 @@
    Which smoothing to take:
        Gauss, here          a slight blur; for a wider one, give separable.h the taps of a Gaussian
        Lowpass, here        the mean of 3 x 3 or 5 x 5 pixels, with integers rounded to the nearest
-       box.h                the mean of any rectangle, also in place; slower below some 150 x 150 pixels, and 8u can be one off
+       box.h                the mean of any rectangle, also in place; slower below some 150 x 150 pixels, and
+                            always for 3 x 3 of 32f C3; 8u can be one off
        boxborder.h          that mean for a whole image: the border is supplied
        rank/median.h        removes specks, and keeps edges
        restore/bilateral.h  removes noise from 8u, and keeps edges
