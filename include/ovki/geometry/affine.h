@@ -24,10 +24,10 @@
    source image, and for no map outside it. All planes of an image have the same step. The affine warps and rotation don't check
    steps, and take negative ones.
 
-   The methods are ovkInterpNearest, ovkInterpLinear, ovkInterpCubic and, for ovkiWarpAffine alone, ovkInterpCubicB0C05: see
-   remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and ovkInterpCubicB0C05 serves images of
-   any size. A NaN spoils every pixel whose window holds it, also with weight 0. Positions are running sums, so that the last bit of
-   a result may depend on dstRoi.
+   The methods are ovkInterpNearest, ovkInterpLinear, ovkInterpCubic and, for ovkiWarpAffine and ovkiWarpPerspective,
+   ovkInterpCubicB0C05: see remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and
+   ovkInterpCubicB0C05 serves images of any size. A NaN spoils every pixel whose window holds it, also with weight 0. Positions are
+   running sums, so that the last bit of a result may depend on dstRoi.
 
    With ovkInterpSmoothEdge added, every pixel of dstRoi just outside a slanted edge is blended with its neighbour inside, if dstRoi
    holds that too: in tiles, some are left out. The Back form ignores the flag, and so does the Quad form where srcQuad reaches
@@ -36,11 +36,11 @@
    Except for 64f, an underflow in the samples of ovkiWarpAffine neither traps nor sets the processor's underflow flag.
 
    The warps return ovkErrNullPointer, ovkErrSize (a width or height below 1, or a region at a negative place),
-   ovkErrInterpolation, ovkErrNullPointer for a plane, ovkErrDegenerateTransform (a coefficient that is not finite, or c00 c11
-   within 1e-10 of c01 c10) or ovkErrBadQuad (one that is not convex and finite), ovkWarnSrcRoiOutside, ovkErrSrcRoiTooSmall (the
-   forward form, for a side of 1), ovkErrDegenerateTransform (a flat image of the region; not the Quad form) or
-   ovkWarnQuadOutsideDst; with all of these nothing is written. ovkWarnQuadNotAffine tells that the warp is done, but the fourth
-   vertices don't match.
+   ovkErrInterpolation, ovkErrNullPointer for a plane, ovkErrDegenerateTransform (a coefficient that is not finite, or c01 c10 /
+   (c00 c11) within 1e-10 of 1; where c00 c11 is 0, c01 c10 within 1e-10 of it) or ovkErrBadQuad (one that is not convex and
+   finite), ovkWarnSrcRoiOutside, ovkErrSrcRoiTooSmall (the forward form, for a side of 1), ovkErrDegenerateTransform (a flat image
+   of the region; not the Quad form) or ovkWarnQuadOutsideDst; with all of these nothing is written. ovkWarnQuadNotAffine tells that
+   the warp is done, but the fourth vertices don't match.
 
    A quadrangle has its vertices in the order of the corners top left, top right, bottom right, bottom left.
 

@@ -21,8 +21,9 @@
 
    Sums are floats, doubles for 64f. Integer results follow the processor's rounding mode and are held within their range. Where
    the edge is repeated sums are doubles, halves go away from zero, and a 32f result below the smallest normal number is 0.
-   8u has weights in fixed point for linear and cubic, and its linear result is cut off: halfway from 0 to 255 lies 127. Lanczos
-   weights come from a table of 100 entries a pixel, except for 64f and at the edge. Layouts may differ in the last bit.
+   8u has weights in fixed point for linear and ovkInterpCubic. Its linear result is cut off, so that halfway from 0 to 255 lies
+   127, and the cubic one takes halves upwards. Lanczos weights come from a table of 100 entries a pixel, except for 64f and at the
+   edge. Layouts may differ in the last bit.
 
    With ovkInterpSmoothEdge added to the method, the region fades into what the destination holds: a position d <= 1 outside it
    gives (1 - d) times the pixel on its edge plus d times the old pixel, rounded, but cut off in planes. With every method, that
