@@ -1,12 +1,13 @@
 /* The maximum or the minimum of a rectangle of pixels, channel by channel: dilation and erosion by a rectangle of any size. The
    time hardly grows with the mask, unless there is a NaN among the floats. For 3 x 3 take morphology3x3.h, which is quicker on
-   floats, and for shapes other than rectangles morphology.h. The three give the same values, but for NaNs, infinities and the
-   signs of zeros.
+   floats of one channel, and for shapes other than rectangles morphology.h. The three give the same values, but for NaNs,
+   infinities and the signs of zeros. On a single row of up to some 500 floats, for masks up to 3 x 3, ovkiMaxEvery and ovkiMinEvery
+   (arith/maxevery.h) with shifted rows are quicker.
 
    The anchor of the mask lies on the pixel, and its sides may be even. No border is made: the source has to go on for anchor.x
    pixels to the left of the region, for maskSize.width - 1 - anchor.x to the right, and likewise above and below. For a whole
    image, copy it into a larger one with a border first (exchange/border.h). pDst may be pSrc, with equal steps. Steps are rounded
-   down to whole elements.
+   down to whole elements, but not under a mask of 1 x 1.
 
    To open or close, put the anchor of the second step at (width - 1 - x, height - 1 - y), or an even mask shifts the picture.
 

@@ -1,6 +1,6 @@
 /* Dilation and erosion by a square: the maximum or the minimum of the 3 x 3 pixels around each, channel by channel. Take it for
-   this size, where on floats it is the quickest of three families: extremes.h has any rectangle, and 16s too; morphology.h has any
-   shape.
+   this size, where on floats of one channel it is the quickest of three families: extremes.h has any rectangle, and 16s too;
+   morphology.h has any shape.
 
    No border is made: the source has to go on for one pixel beyond every side of the region, also in place. For a whole image, copy
    it into a larger one with a border first (exchange/border.h). Two images with the same pointer and step are filtered in place,
