@@ -47,8 +47,8 @@
 
    The resizes return ovkErrNullPointer; ovkWarnNothingToDo (a width or height of 0); ovkErrObjectMismatch (no plan); ovkErrSize;
    ovkErrStep (no multiple of an element; steps may be 0 or negative); ovkErrOutOfRange (an offset outside the destination);
-   ovkErrObjectMismatch (a plan of another method, or a linear one for other types); ovkErrBorderType (bits beyond kind and flags);
-   ovkErrNotSupported (another kind, even with all four flags); and after their work, ovkWarnSizeAdjusted as plan.h tells. */
+   ovkErrObjectMismatch (a plan of another method, or a linear one for other types); ovkErrBorderType (kinds from 8 on, unknown
+   bits); ovkErrNotSupported (another kind, even with all four flags); and after their work, ovkWarnSizeAdjusted as plan.h tells. */
 #ifndef OVKI_RESIZE_INTERPOLATE_H
 #define OVKI_RESIZE_INTERPOLATE_H
 

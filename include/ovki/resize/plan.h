@@ -33,10 +33,11 @@
    GetBufferSize is for a tile of at most dstSize. It returns ovkErrNullPointer; ovkWarnNothingToDo; ovkErrObjectMismatch (no
    plan); ovkErrChannelCount (not 1, 3 or 4); ovkErrSize (a width or height below 0, or a size beyond an int).
 
-   GetSrcOffset tells the source pixel at which pSrc has to point for a tile, and GetSrcRoi the region from there to the pixel at
-   or before the tile's last position; its size can be 0. A resize reads within that region, widened on every side by what
-   GetBorderSize tells: 1 for linear, 2 for cubic, the lobes for Lanczos, else 0. They return ovkErrNullPointer; ovkErrSize
-   (GetSrcRoi: a width or height below 1); ovkErrObjectMismatch; ovkErrOutOfRange (an offset outside the destination).
+   GetSrcOffset tells the source pixel at which pSrc has to point for a tile, and GetSrcRoi the region from there to the last pixel
+   that the nearest sample or the area mean reads, else to the one at or before the tile's last position: its size can be 0 then. A
+   resize reads within that region, widened on every side by what GetBorderSize tells: 1 for linear, 2 for cubic, the lobes for
+   Lanczos, else 0. They return ovkErrNullPointer; ovkErrSize (GetSrcRoi: a width or height below 1); ovkErrObjectMismatch;
+   ovkErrOutOfRange (an offset outside the destination).
 
    A tile is cut to the plan's destination. One that is wider or higher than the whole destination gives ovkWarnSizeAdjusted; one
    that only overhangs because of its offset gives ovkOk. A query that returns anything else has written nothing. */

@@ -1,5 +1,6 @@
 /* Resizes by any factors and shifts: dst = src * factor + shift, where pixel k covers k to k + 1 in both images. They need no plan.
-   To fit an image to a given size many times, take interpolate.h, which also compares all ways to resize.
+   To lay the corner pixels on one another, take (dstLength - 1) / (srcLength - 1) as factor and (1 - factor) / 2 as shift. To fit
+   an image to a given size many times, take interpolate.h, which also compares all ways to resize.
 
        int size;
        CHECK(ovkiResizeGetBufSize(srcRoi, dstRoi, 3, ovkInterpCubicB0C05, &size));
@@ -29,8 +30,8 @@
 
        ovkInterpSuper     the mean of the area under each pixel, for factors up to 1; to a given size: supersampling.h, super.h.
                           Integers round halves away from zero, and have exact sums where both ratios are whole and the blocks
-                          begin on pixels, within 1e-7. Sums of floats are rounded, and can overflow before they are scaled.
-                          Steps stay as they are.
+                          begin on pixels, within 1e-7, though their scaling can tip a half. Sums of floats are rounded, and can
+                          overflow before they are scaled. Steps stay as they are.
        ovkInterpAntialias with linear, a cubic or Lanczos: the filter is stretched by 1 / factor where that is above 1, and its
                           weights add up to 1. Integers round by the processor's mode. Distances are measured to the start of a
                           source pixel, so the picture lies half a source pixel to the left of and above that of all other

@@ -1,8 +1,9 @@
 /* Reduction by the area mean, through a plan (plan.h): a destination pixel is the mean of the source area under it, each source
    pixel counted with the part that is covered. There are three area means. Take this one for tiles; supersampling.h for one call,
    planes or AC4; and ovkInterpSuper of squarepixel.h for factors and shifts in place of sizes. Those two round halves away from
-   zero, and the three can differ by one, or in the last bits of a float. Without tiles the plan saves hardly any time, and threads
-   may run supersampling.h too, each with its own buffer. interpolate.h compares all ways to resize.
+   zero. supersampling.h can differ by one, or in the last bits of a float; squarepixel.h by some units of 16 bits, or by 1e-4 of a
+   float. Without tiles the plan saves hardly any time on large images, and threads may run supersampling.h too, each with its own
+   buffer. interpolate.h compares all ways to resize.
 
        int planSize, initSize, bufferSize;
        CHECK(ovkiResizeGetSize_8u(srcSize, dstSize, ovkInterpSuper, 0, &planSize, &initSize));
@@ -30,7 +31,7 @@
 
    A resize returns ovkErrNullPointer; ovkWarnNothingToDo; ovkErrObjectMismatch (no plan); ovkErrSize; ovkErrStep (no multiple of
    the element's size; steps may be negative); ovkErrOutOfRange (the offset); ovkErrObjectMismatch (a plan for another method); and,
-   with the work done, ovkWarnSizeAdjusted as plan.h tells. A plan for equal sizes copies, and never gives that warning. */
+   with the work done, ovkWarnSizeAdjusted as plan.h tells. With a plan for equal sizes it copies, and never gives that warning. */
 #ifndef OVKI_RESIZE_SUPER_H
 #define OVKI_RESIZE_SUPER_H
 

@@ -1,8 +1,9 @@
 /* Reduction to any smaller or equal size in one call: a destination pixel is the mean of the source area under it, each source
    pixel counted with the part that is covered. Nothing is read around the source region. There are three area means. Take this one
    for one call, planes or AC4; super.h for tiles; and ovkInterpSuper of squarepixel.h for factors and shifts in place of sizes.
-   They can differ by one, or in the last bits of a float. For many images of one size the plan of super.h saves hardly any time,
-   and threads may run this one too, each with its own buffer. interpolate.h compares all ways to resize.
+   super.h can differ by one, or in the last bits of a float; squarepixel.h by some units of 16 bits, or by 1e-4 of a float. For
+   many large images of one size the plan of super.h saves hardly any time, and threads may run this one too, each with its own
+   buffer. interpolate.h compares all ways to resize.
 
        int bufferSize;
        CHECK(ovkiSuperSamplingGetBufSize(srcSize, dstSize, 3, &bufferSize));
@@ -15,9 +16,9 @@
    it from call to call.
 
    All sums are floats, and the weights are good to about 1e-7 times srcLength / gcd(srcLength, dstLength): at ratios such as
-   3000:2999 a flat image of 16 bits can be some units off. Integers are rounded with halves away from zero. A mean that lies
-   within a few bits of a half can fall either way: that depends on the layout and, for widths in a ratio of small numbers such as
-   4:3, on whether it is among the last few of its row.
+   3000:1999 a flat image of 16 bits can be some units off. Integers are rounded with halves away from zero. A mean that lies within
+   a few bits of a half can fall either way: that depends on the layout and, for widths in a ratio of small numbers such as 8:3, on
+   the channel and the place in the row.
 
    GetBufSize returns ovkErrSize (a width or height below 1); ovkErrNullPointer; ovkErrSize (a destination wider or higher than the
    source); ovkErrChannelCount (not 1, 3 or 4); ovkErrSize (a size beyond an int).

@@ -10,8 +10,8 @@
                                ovkInterpLanczos, buffer);
 
    Each plane is resized by itself, and nothing around it is read. Steps may be negative. Lanczos puts sample i at
-   (i + 0.5) * srcLength / dstLength - 0.5. It takes halves to even, but upwards where a tap leaves the plane and the edge stands in
-   for it. The area mean is that of supersampling.h, with halves upwards. Equal sizes copy.
+   (i + 0.5) * srcLength / dstLength - 0.5. Its sums are floats, and can miss a half. Halves go to even, but upwards where a tap
+   leaves the plane and the edge stands in for it. The area mean is that of supersampling.h, with halves upwards. Equal sizes copy.
 
    Odd widths and heights lose their last column or row, and give ovkWarnOddSizeTrimmed with the work done.
 

@@ -21,23 +21,23 @@
            }
 
    Plans behave as those of plan.h, but serve only the functions here. Each plane is resized by itself, as interpolate.h and super.h
-   tell, with halves to even. Strips of whole rows give the same bytes as one tile; a cut between columns can change a few by one.
-   Steps may be negative. With ovkBorderInMemory the planes go on beyond the frame by what GetBorderSize tells: the lobes where a
-   tap leaves the frame, else 0. For U and V that counts pairs, and rows of their plane.
+   tell. Strips of whole rows give the same bytes as one tile; a cut between columns can change a few by one. Steps may be negative.
+   With ovkBorderInMemory the planes go on beyond the frame by what GetBorderSize tells: the lobes where a tap leaves the frame,
+   else 0. For U and V that counts pairs, and rows of their plane.
 
    Odd widths and heights lose their last column or row. That, or a tile wider or higher than the whole destination, gives
    ovkWarnSizeAdjusted with the work done; but where only the source is odd, GetSize and the initialiser alone return it. A tile
    that overhangs because of its offset is cut without a warning.
 
    Where sizes are checked, a width or height of 0 gives ovkWarnNothingToDo, and one below 2 ovkErrSize. In their order:
-   GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (antialiasing, or another method of plan.h);
+   GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (as in plan.h, and for its other methods);
                   ovkErrSize (a source below 8 x 8 for Lanczos or below the destination for the area mean; a plan beyond an int)
    initialisers   ovkErrNullPointer; the sizes; ovkErrNotSupported (not 2 or 3 lobes); ovkErrSize (as before; 3 lobes: 12 x 12)
    GetBufferSize  ovkErrNullPointer; ovkWarnNothingToDo; ovkErrObjectMismatch (no plan); ovkErrSize
    GetBorderSize  ovkErrNullPointer; ovkErrObjectMismatch
    GetSrcOffset   ovkErrNullPointer; ovkErrObjectMismatch; ovkErrOutOfRange (an offset outside the destination); ovkErrOddOffset
-   resizes        the size; then as GetSrcOffset; ovkErrObjectMismatch (a plan for the other method); ovkErrBorderType (unknown
-                  bits); ovkErrNotSupported (any border but ovkBorderReplicate and ovkBorderInMemory, also with flags for sides) */
+   resizes        the size; then as GetSrcOffset; ovkErrObjectMismatch (a plan for the other method); ovkErrBorderType (kinds from 8
+                  on, unknown bits); ovkErrNotSupported (all but ovkBorderReplicate and ovkBorderInMemory, also with flags) */
 #ifndef OVKI_RESIZE_YUV420PLAN_H
 #define OVKI_RESIZE_YUV420PLAN_H
 
