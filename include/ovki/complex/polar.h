@@ -5,15 +5,16 @@
                   held within the type's range.
    Phase          From -pi to pi with the sign of im, within 5 * 10^-7; that of 0 is 0. Integers are the phase times
                   2^-scaleFactor, rounded as the processor's mode says, and held within the type's range. At a scale factor of 0
-                  they come from an estimate that may be 0.0711 off; from 3 on they are 0. Below -28 (16sc) or -20 (32sc) they come
-                  from the phase in double precision and go to the nearest, halves away from zero. Of 16uc, the last
-                  (width * channels) mod 4 elements of every row take the true phase: at a scale factor of 0, (1000, 500) gives 0
-                  there, and 1 elsewhere.
+                  they come from an estimate that may be 0.0711 off, and a real part of 0 gives 2 or -2 in every mode; from 3 on
+                  they are 0. Below -28 (16sc) or -20 (32sc) they come from the phase in double precision and go to the nearest,
+                  halves away from zero. Of 16uc, the last (width * channels) mod 4 elements of every row take the true phase: at a
+                  scale factor of 0, (1000, 500) gives 0 there, and 1 elsewhere.
    MagnitudePack, The same for all W x H values of a packed spectrum (pack.h), as PackToCplxExtend gives them: a mirrored value
    PhasePack      with an imaginary part of 0 has the phase 0 or +pi. A mirrored magnitude is that of the stored value.
-   PolarToCart    magnitude * (cos phase + i sin phase), from two planes of one step. An integer phase has phaseFixedPoint bits
-                  behind the point: 0 to 15 for 16sc, 0 to 31 for 32sc. Integer parts are computed in float (16sc) or double (32sc),
-                  rounded as the processor's mode says, and held within their range.
+   PolarToCart    magnitude * (cos phase + i sin phase), from two planes of one step. Floats are off by up to 2 * 10^-7 * (1 +
+                  |phase|) of the magnitude. An integer phase has phaseFixedPoint bits behind the point: 0 to 15 for 16sc, 0 to 31
+                  for 32sc. Integer parts are computed in float (16sc) or double (32sc), rounded as the processor's mode says, and
+                  held within their range.
 
    Source and destination may not overlap.
 
