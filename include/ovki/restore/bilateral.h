@@ -19,7 +19,7 @@
    and destination may not overlap.
 
    The two kinds differ only in regions at least 16 wide with a square window of radius 1 to 4 at step 1, or of radius 2 or 4 at
-   step 2. These are much the quickest, and have their weights rounded: to 1/16384 by ovkBilateralGauss, to 1/16 by
+   step 2. These are the quickest, and have their weights rounded: to 1/16384 by ovkBilateralGauss, to 1/16 by
    ovkBilateralGaussFast. All other weights are floats. Results are rounded in the processor's mode; in regions narrower than 16,
    halves go up.
 

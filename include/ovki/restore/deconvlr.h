@@ -19,9 +19,9 @@
    region than you need, and leave its margin aside. Where the picture is all there is, make that margin: repeat the edge by twice
    kernelSize on every side (exchange/border.h). The same rows then begin 98, 103, 103, 100.
 
-   A quotient is 0 where the magnitude of its divisor is not above the threshold, and so is a result that is not above it, or NaN.
-   The extension divides by 1 in place of a sum of taps that is below the threshold, or 0. An estimate becomes 0 where it or its
-   factor is not above 1.1754943e-15 in magnitude.
+   A quotient is 0 where the magnitude of its divisor is not above the threshold, and so is a result whose magnitude is not above
+   it, or that is NaN. The extension divides by 1 in place of a sum of taps that is below the threshold, or 0. An estimate becomes 0
+   where it or its factor is not above 1.1754943e-15 in magnitude.
 
    InitAlloc returns ovkErrNullPointer, ovkErrSize (a kernelSize below 1 or above a side of maxRoiSize), ovkErrBadArgument (a
    threshold below 0) or ovkErrNoMemory (always for images of 2 GB).

@@ -12,15 +12,15 @@
    `noise` has a level for every channel. The range is that of the type for integers, as 255 for 8u, and for floats the largest less
    the smallest of all samples which are read (stats/minmax.h), in all channels together (alpha counts in C4, not in AC4). If one
    level is below 2^-23 (for 16s that of a deviation of 22.6), all are estimated, as the mean of v over the region, and written
-   back; for floats without a range they are 0. The estimate takes texture for noise, and NaNs at the top make it too small, or 0.
+   back; for floats without a range they are 0. The estimate takes texture for noise, and NaNs can make it too small, 0 or NaN.
 
    The anchor is that of a convolution: a window reaches anchor.x pixels to the right and anchor.y down, and the rest of the mask to
    the left and up. The source is read that far around the region. Source and destination may not overlap. AC4 takes a buffer for 4
    channels.
 
    The sums of 8u windows are exact up to 33025 pixels. All others are floats that are carried from window to window, so that their
-   rounding errors, and a NaN or an infinity, travel on downwards and to the right. Take a high common level, as of thermal images,
-   off first, or the variances drown in that rounding.
+   rounding errors, and a NaN or an infinity, travel on downwards and to the right; with a given noise an infinity spoils all
+   results, and a NaN may. Take a high common level, as of thermal images, off first, or the variances drown in that rounding.
 
    GetBufferSize returns ovkErrNullPointer, ovkErrSize (an empty region), ovkErrChannelCount (not 1, 3 or 4), ovkErrMaskSize (a side
    below 2) or ovkErrSize (a size beyond int).
