@@ -3,8 +3,8 @@
    And, Or and Xor take two images; in place (I), pSrcDst takes the part of the second and of the destination. AndC, OrC and
    XorC take an image and a constant. Not inverts every bit. Elements are bit patterns: nothing is held within a range.
 
-   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1); two images of three or four
-   channels, and their complement, have the size checked first. */
+   Returns ovkErrNullPointer, ovkErrStep (a step below 1) or ovkErrSize (a width or height below 1); two images of C3 or C4, and
+   their complement, have the size checked first. */
 #ifndef OVKI_LOGIC_H
 #define OVKI_LOGIC_H
 

@@ -5,8 +5,8 @@
    Integer results are the exact product times 2^-scaleFactor, rounded to nearest with halves to even, and held within the type's
    range; float results are neither scaled nor held. For bytes that stand for numbers from 0 to 1, see mulscale.h.
 
-   Returns ovkErrNullPointer or ovkErrSize (a width or height below 1; where two images of C3 or C4 are multiplied, a width below 1
-   is told before a null pointer). */
+   Returns ovkErrNullPointer or ovkErrSize (a width or height below 1; where two images of C3 or C4 are multiplied, a width below 1,
+   of 16u also a height, is told before a null pointer). */
 #ifndef OVKI_MULTIPLY_H
 #define OVKI_MULTIPLY_H
 

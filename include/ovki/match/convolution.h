@@ -16,7 +16,7 @@
        ovkiConv_32f_C1R(image, imageStep, imageSize, kernel, kernelStep, kernelSize, dst, dstStep, word, buffer);
 
    ovkMethodDirect sums the products. ovkMethodFft goes through tiles of floats: its sums are right up to a rounding that follows
-   the largest values nearby, so an integer may miss the exact one, and a NaN or an infinity spoils its tile. ovkMethodAuto takes
+   the largest values nearby, so an integer may miss the exact one, and a NaN or an infinity can spoil its tile. ovkMethodAuto takes
    the tiles where kernel and result have at least so many pixels:
 
                 8u          16s         32f
@@ -25,8 +25,9 @@
 
    Integer sums are made floats, multiplied by 1.0f / divisor (which may be negative), rounded, and held within their range.
    Direct sums of 8u are exact; so are those of 16s while the magnitudes of the taps add up to 512 at most, and beyond that they are
-   added as floats. The order of float additions depends on the layout, the shape, the sizes and the place in a row, never on an
-   address. Direct sums are rounded in the caller's mode; tiles, and 16s of one channel in the valid shape, round halves to even.
+   added as floats. The order of float additions depends on the method, the layout, the shape, the sizes and the place in a row,
+   never on an address. Direct sums are rounded in the caller's mode; tiles, and 16s of one channel in the valid shape, round halves
+   to even.
 
    Oddities of the direct sums:
    - In the full shape, a source narrower than 4 rounds halves up for 8u, and to even for 16s.
@@ -57,7 +58,8 @@ extern "C" {
    ovkErrMethodWord (the shape), ovkErrDataType or ovkErrSize (no result, or beyond an int) and stores 0. */
 OvkResult ovkiConvGetBufferSize(OvkSize2D src1Size, OvkSize2D src2Size, OvkDataTypeCode dataType, int numChannels, OvkMethodWord methodWord, int* pBufferSize);
 
-/* With a method, and ovkShapeFull or ovkShapeValid; other bits of the word are ignored. These allocate nothing. */
+/* With a method, and ovkShapeFull or ovkShapeValid; the normalisation and the top byte of the word are ignored. These allocate
+   nothing. */
 OvkResult ovkiConv_8u_C1R(const uint8_t* pSrc1, int src1Step, OvkSize2D src1Size, const uint8_t* pSrc2, int src2Step, OvkSize2D src2Size, uint8_t* pDst, int dstStep, int divisor, OvkMethodWord methodWord, uint8_t* pBuffer);
 OvkResult ovkiConv_8u_C3R(const uint8_t* pSrc1, int src1Step, OvkSize2D src1Size, const uint8_t* pSrc2, int src2Step, OvkSize2D src2Size, uint8_t* pDst, int dstStep, int divisor, OvkMethodWord methodWord, uint8_t* pBuffer);
 OvkResult ovkiConv_8u_C4R(const uint8_t* pSrc1, int src1Step, OvkSize2D src1Size, const uint8_t* pSrc2, int src2Step, OvkSize2D src2Size, uint8_t* pDst, int dstStep, int divisor, OvkMethodWord methodWord, uint8_t* pBuffer);

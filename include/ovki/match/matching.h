@@ -17,7 +17,7 @@
    Nothing is read around the source: zeros lie there, and count in a window's mean. The destination may overlap neither image.
 
    The scores are computed in tiles of floats (64f: doubles), and are right up to a rounding that follows the largest values nearby.
-   They are not clamped: a coefficient may pass 1, a distance fall below 0. A NaN or an infinity spoils the scores of its whole
+   They are not clamped: a coefficient may pass 1, a distance fall below 0. A NaN or an infinity can spoil the scores of its whole
    tile, and many are NaN or 0 then: fill holes first (compare/threshold.h). Integers give the bits that the same values give as
    32f, but for the exceptions of NormLevel below. 8u results are the score times 2^-scaleFactor, rounded half to even and held
    within 0 and 255.
@@ -145,8 +145,7 @@ OvkResult ovkiCrossCorrValid_Norm_8u_AC4RSfs(const uint8_t* pSrc, int srcStep, O
    loses a window, as in bright data of low contrast, bytes are scored in double precision; a result of 32f comes from tiles after
    all, if there is memory for them. The score of a window that is nearly lost can be 0.1 off for 32f, and 0.01 for bytes; the form
    with a method word has it right.
-   |T'|^2 counts as 2^-23 at least (64f: 2^-104), and |W'|^2 has to reach that floor times |T'|; for 8u results, the floor itself.
-   These round halves up. */
+   For 64f, |T'|^2 counts as 2^-104 at least, and |W'|^2 has to reach 2^-104 |T'|. 8u results round halves up. */
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C1R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C3R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C4R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);

@@ -15,7 +15,7 @@
    small differences on a high level, as of temperatures in kelvins: take the level off both images first.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1) or ovkErrStep (below 1). QualityIndex: ovkErrNoMemory.
-   SSIM: ovkErrBadArgument (c1 or c2 not above 2^-23, or a hint other than the three). */
+   SSIM: ovkErrBadArgument (c1 or c2 at most 2^-23, or a hint other than the three). */
 #ifndef OVKI_QUALITY_H
 #define OVKI_QUALITY_H
 
