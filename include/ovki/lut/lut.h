@@ -19,8 +19,8 @@
    infinite levels and for a pixel at -infinity; LUT_Cubic gives NaN where one of its four levels is infinite.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrLutLevels (fewer than two
-   levels; of several channels, this is checked before the size, by turns with their pointers) or ovkErrNoMemory, which 8u and
-   LUT_32f never need. */
+   levels; of several channels, this is checked before the size, in each after its pointers) or ovkErrNoMemory, which 8u and LUT_32f
+   never need. */
 #ifndef OVKI_LUT_H
 #define OVKI_LUT_H
 

@@ -25,9 +25,8 @@
 
    Integer sums are made floats, multiplied by 1.0f / divisor (which may be negative), rounded, and held within their range.
    Direct sums of 8u are exact; so are those of 16s while the magnitudes of the taps add up to 512 at most, and beyond that they are
-   added as floats. The order of float additions depends on the method, the layout, the shape, the sizes and the place in a row,
-   never on an address. Direct sums are rounded in the caller's mode; tiles, and 16s of one channel in the valid shape, round halves
-   to even.
+   added as floats. The order of float additions depends on method, layout, shape, sizes and the place in a row, never on an
+   address. Direct sums are rounded in the caller's mode; tiles, and 16s of one channel in the valid shape, round halves to even.
 
    Oddities of the direct sums:
    - In the full shape, a source narrower than 4 rounds halves up for 8u, and to even for 16s.
@@ -58,8 +57,7 @@ extern "C" {
    ovkErrMethodWord (the shape), ovkErrDataType or ovkErrSize (no result, or beyond an int) and stores 0. */
 OvkResult ovkiConvGetBufferSize(OvkSize2D src1Size, OvkSize2D src2Size, OvkDataTypeCode dataType, int numChannels, OvkMethodWord methodWord, int* pBufferSize);
 
-/* With a method, and ovkShapeFull or ovkShapeValid; the normalisation and the top byte of the word are ignored. These allocate
-   nothing. */
+/* With a method, and ovkShapeFull or ovkShapeValid; a normalisation and the top byte are ignored. These allocate nothing. */
 OvkResult ovkiConv_8u_C1R(const uint8_t* pSrc1, int src1Step, OvkSize2D src1Size, const uint8_t* pSrc2, int src2Step, OvkSize2D src2Size, uint8_t* pDst, int dstStep, int divisor, OvkMethodWord methodWord, uint8_t* pBuffer);
 OvkResult ovkiConv_8u_C3R(const uint8_t* pSrc1, int src1Step, OvkSize2D src1Size, const uint8_t* pSrc2, int src2Step, OvkSize2D src2Size, uint8_t* pDst, int dstStep, int divisor, OvkMethodWord methodWord, uint8_t* pBuffer);
 OvkResult ovkiConv_8u_C4R(const uint8_t* pSrc1, int src1Step, OvkSize2D src1Size, const uint8_t* pSrc2, int src2Step, OvkSize2D src2Size, uint8_t* pDst, int dstStep, int divisor, OvkMethodWord methodWord, uint8_t* pBuffer);

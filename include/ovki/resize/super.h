@@ -1,8 +1,8 @@
 /* Reduction by the area mean, through a plan (plan.h): a destination pixel is the mean of the source area under it, each source
    pixel counted with the part that is covered. There are three area means. Take this one for tiles; supersampling.h for one call,
    planes or AC4; and ovkInterpSuper of squarepixel.h for factors and shifts in place of sizes. Those two round halves away from
-   zero. supersampling.h can differ by one, or in the last bits of a float; squarepixel.h by some units of 16 bits, or by 1e-4 of a
-   float. Without tiles the plan saves hardly any time on large images, and threads may run supersampling.h too, each with its own
+   zero, and the three can differ by one, or in the last bits of a float; squarepixel.h by some units for 16 bits, and by 1e-4 for
+   floats. Without tiles the plan saves hardly any time on large images, and threads may run supersampling.h too, each with its own
    buffer. interpolate.h compares all ways to resize.
 
        int planSize, initSize, bufferSize;

@@ -1,9 +1,9 @@
 /* Reduction to any smaller or equal size in one call: a destination pixel is the mean of the source area under it, each source
    pixel counted with the part that is covered. Nothing is read around the source region. There are three area means. Take this one
    for one call, planes or AC4; super.h for tiles; and ovkInterpSuper of squarepixel.h for factors and shifts in place of sizes.
-   super.h can differ by one, or in the last bits of a float; squarepixel.h by some units of 16 bits, or by 1e-4 of a float. For
-   many large images of one size the plan of super.h saves hardly any time, and threads may run this one too, each with its own
-   buffer. interpolate.h compares all ways to resize.
+   They can differ by one, or in the last bits of a float; squarepixel.h by some units for 16 bits, and by 1e-4 for floats. For many
+   large images of one size the plan of super.h saves hardly any time, and threads may run this one too, each with its own buffer.
+   interpolate.h compares all ways to resize.
 
        int bufferSize;
        CHECK(ovkiSuperSamplingGetBufSize(srcSize, dstSize, 3, &bufferSize));

@@ -17,8 +17,8 @@
    source. A state serves one call at a time, and either Free releases it.
 
    What is small beside the threshold is left out:
-   - taps and results whose magnitude is not above it are 0, and so are results that are NaN: a single NaN in the image empties its
-     channel;
+   - taps and results whose magnitude is not above it are 0, and so are results that are NaN: a single NaN in the image makes its
+     channel 0;
    - so are real and imaginary parts below it in the kernel's spectrum, taken with the kernel in the top-left corner;
    - a frequency without a part above it passes as it is, and without a tap above it the whole image does;
    - the extension divides by 1 in place of a sum of taps that is below it, or 0.
