@@ -4,9 +4,9 @@
    pSrcDst takes the part of pSrc2 and of the destination. SubC gives pSrc - value, DivC gives pSrc / value.
 
    Each part of an integer result is that of the exact sum, difference or product, or of the quotient in double precision, times
-   2^-scaleFactor, rounded to nearest with halves to even (of quotients not all), and held within the type's range. Only AddC, SubC
-   and MulC of 32sc round halves away from zero in C3 and AC4. Below a scale factor of -32, every part of a 16sc quotient that is
-   not 0 is at an end of the range, except by a constant in C1. The quotients of 16sc follow the processor's rounding mode.
+   2^-scaleFactor, rounded to nearest with halves to even (of quotients nearly all), and held within the type's range. Only AddC,
+   SubC and MulC of 32sc round halves away from zero in C3 and AC4. Below a scale factor of -32, every part of a 16sc quotient that
+   is not 0 is at an end of the range, except by a constant in C1. The quotients of 16sc follow the processor's rounding mode.
 
    Of floats, every product is rounded, and then their sum or difference. A quotient is the product with the conjugate divisor,
    times 1 / (re^2 + im^2) of the divisor; where this sum is too small or too large for a float, all is done in double precision.

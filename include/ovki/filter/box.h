@@ -26,10 +26,11 @@
    32f, 64f  r * S, where S is a running sum: what enters the mask is added and what leaves it is taken away. So the rounding of
         large values stays in the sums, and a NaN or an infinity spoils pixels to the right and below that it is far from. In a
         field of stars, variances from the means of values and of squares are worthless. ovkiFilterRow and ovkiFilterColumn
-        (separable.h) with taps of 1 / width and 1 / height leave no such trace, and take some 4 times as long for 15 x 15, and 15
-        times for 61 x 61. Whole numbers have exact sums while a window and the row or column that enters it add up to 2^24 at most,
-        as squares of bytes do for a local variance, up to 15 x 15. The order of the additions differs between layouts, and in C1
-        between one image and two. In 32f, a 1 x 1 mask copies, and C4 adds up every 3 x 3 window by itself in the cases of the table.
+        (separable.h) with taps of 1 / width and 1 / height leave no such trace, and take 3 to 4 times as long for 15 x 15, and 13
+        to 15 times for 61 x 61. Whole numbers have exact sums while a window and one more row or column of it add up to 2^24 at
+        most: squares of bytes, as for a local variance, up to 15 x 15. The order of the additions differs between layouts, and in
+        C1 between one image and two. In 32f, a 1 x 1 mask copies, and C4 adds up every 3 x 3 window by itself in the cases of the
+        table.
 
    A step is rounded down to whole elements, except by 16s C4, by 16s C1 7 x 7 and 32f C1 1 x 1 with two images, and by 32f C4
    (where only 3 x 3 does it, in the cases of the table). In place, under a mask no lower than the region, 16s and 32f always read

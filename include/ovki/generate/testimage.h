@@ -1,8 +1,8 @@
 /* Test images. All channels of a pixel receive the same value.
 
    ImageRamp gives every pixel offset + slope * t in single precision, where t is its column, its row, or the product of both. To
-   integers the value is rounded by adding 0.5 in single precision, away from zero, so that 32s can be one off above 2^23, and held
-   within the type's range; NaN becomes 0, or the lowest value of 32s. Another axis than these three writes nothing.
+   integers the value is rounded by adding 0.5 away from zero, in single precision: 32s can be one off above 2^23. It is held within
+   the type's range; NaN becomes 0, or the lowest value of 32s. Another axis than these three writes nothing.
 
    ImageJaehne gives rings around the centre that become finer to the outside: sin(pi r^2 / (2 height)) at a distance of r pixels,
    spread over the type's range; floats lie between 0 and 1.

@@ -25,7 +25,7 @@
    steps, and take negative ones.
 
    The methods are ovkInterpNearest, ovkInterpLinear, ovkInterpCubic and, for ovkiWarpAffine and ovkiWarpPerspective,
-   ovkInterpCubicB0C05: see remap.h. Here linear always rounds, nearest takes halves to the even pixel for 64f, and
+   ovkInterpCubicB0C05: see remap.h. In affine warps linear always rounds, nearest takes halves to the even pixel for 64f, and
    ovkInterpCubicB0C05 serves images of any size. A NaN spoils every pixel whose window holds it, also with weight 0. Positions are
    running sums, so that the last bit of a result may depend on dstRoi.
 

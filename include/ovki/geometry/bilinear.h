@@ -15,7 +15,7 @@
 
    forward  ovkWarnSrcRoiOutside, ovkErrSrcRoiTooSmall, ovkErrDegenerateTransform (the region has no convex and finite image),
             ovkWarnQuadOutsideDst
-   Back     ovkErrDegenerateTransform (c01 c12 and c02 c11, as c00 c11 and c01 c10 in affine.h), ovkWarnSrcRoiOutside,
+   Back     ovkErrDegenerateTransform (c02 c11 as near to c01 c12 as c01 c10 to c00 c11 in affine.h), ovkWarnSrcRoiOutside,
             ovkErrDegenerateTransform (dstRoi has no convex and finite image, as with a side of 1), ovkWarnQuadOutsideDst (its bound
             misses the source region)
    Quad     ovkErrBadQuad, ovkWarnSrcRoiOutside, ovkWarnQuadOutsideDst (also where the bound of srcQuad misses the source region) */

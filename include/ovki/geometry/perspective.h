@@ -10,8 +10,8 @@
    the forward form only those to which rounding leaves a convex image.
 
    The warps return ovkErrNullPointer, ovkErrSize, ovkErrStep (a step below 1), ovkErrInterpolation, ovkErrNullPointer for a
-   plane, ovkErrDegenerateTransform (a coefficient that is not finite; c22 = 0; c00 c11 and c01 c10 as in affine.h, and the rest of
-   the determinant below 1e-10) or ovkErrBadQuad, ovkWarnSrcRoiOutside, in the forward form ovkErrSrcRoiTooSmall and
+   plane, ovkErrDegenerateTransform (a coefficient that is not finite; c22 = 0; c01 c10 as near to c00 c11 as in affine.h, and the
+   rest of the determinant below 1e-10) or ovkErrBadQuad, ovkWarnSrcRoiOutside, in the forward form ovkErrSrcRoiTooSmall and
    ovkErrDegenerateTransform (the region has no convex image), or ovkWarnQuadOutsideDst, which the Quad form also gives where the
    bound of srcQuad misses the source region. With all of these nothing is written. */
 #ifndef OVKI_PERSPECTIVE_H

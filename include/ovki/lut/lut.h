@@ -7,7 +7,7 @@
                four levels, the whole call is that of LUT_Linear
 
    A value below the first level, or at or above the last one, stays as it is: white bytes need a level of 256. For a table of 256
-   bytes take palette.h. Integer results are rounded to nearest, all but a few halves upwards, and held within the type's range; the
+   bytes take palette.h. Integer results are rounded to nearest, nearly all halves upwards, and held within the type's range; the
    levels of integer images may lie beyond it.
 
    One channel takes its levels, its values and their number; several take arrays with one of each for every channel, three for
@@ -19,8 +19,8 @@
    infinite levels and for a pixel at -infinity; LUT_Cubic gives NaN where one of its four levels is infinite.
 
    Returns ovkErrNullPointer, ovkErrSize (a width or height below 1), ovkErrStep (a step below 1), ovkErrLutLevels (fewer than two
-   levels; of several channels, this is checked before the size, in each after its pointers) or ovkErrNoMemory, which 8u and LUT_32f
-   never need. */
+   levels; of several channels, this is checked before the size, for each channel after its pointers) or ovkErrNoMemory, which 8u
+   and LUT_32f never need. */
 #ifndef OVKI_LUT_H
 #define OVKI_LUT_H
 

@@ -145,7 +145,7 @@ OvkResult ovkiCrossCorrValid_Norm_8u_AC4RSfs(const uint8_t* pSrc, int srcStep, O
    loses a window, as in bright data of low contrast, bytes are scored in double precision; a result of 32f comes from tiles after
    all, if there is memory for them. The score of a window that is nearly lost can be 0.1 off for 32f, and 0.01 for bytes; the form
    with a method word has it right.
-   For 64f, |T'|^2 counts as 2^-104 at least, and |W'|^2 has to reach 2^-104 |T'|. 8u results round halves up. */
+   For 64f, |T'|^2 counts as 2^-104 at least, and |W'|^2 has to reach 2^-104 |T'|. 8u results mostly round halves up. */
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C1R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C3R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);
 OvkResult ovkiCrossCorrFull_NormLevel_32f_C4R(const float* pSrc, int srcStep, OvkSize2D srcRoiSize, const float* pTpl, int tplStep, OvkSize2D tplRoiSize, float* pDst, int dstStep);

@@ -33,9 +33,9 @@
    GetBufferSize is for a tile of at most dstSize. It returns ovkErrNullPointer; ovkWarnNothingToDo; ovkErrObjectMismatch (no
    plan); ovkErrChannelCount (not 1, 3 or 4); ovkErrSize (a width or height below 0, or a size beyond an int).
 
-   GetSrcOffset tells the source pixel at which pSrc has to point for a tile, and GetSrcRoi the region from there to the last pixel
-   that the nearest sample or the area mean reads, else to the one at or before the tile's last position: its size can be 0 then. A
-   resize reads within that region, widened on every side by what GetBorderSize tells: 1 for linear, 2 for cubic, the lobes for
+   GetSrcOffset tells the source pixel at which pSrc has to point for a tile, and GetSrcRoi the region from there: for the nearest
+   sample and the area mean to the last pixel read, else to the one at or before the tile's last position, so that its size can be
+   0. A resize reads within that region, widened on every side by what GetBorderSize tells: 1 for linear, 2 for cubic, the lobes for
    Lanczos, else 0. They return ovkErrNullPointer; ovkErrSize (GetSrcRoi: a width or height below 1); ovkErrObjectMismatch;
    ovkErrOutOfRange (an offset outside the destination).
 

@@ -13,8 +13,8 @@
    near, the first is taken. The interpolations read the frame around the region, and beyond the frame its edge goes on. They sum in
    floats, where Lanczos can miss a half, and take halves to even, but upwards in the rows and pairs whose taps leave the frame.
 
-   A region with an odd x starts one pixel to the left. Odd widths lose their last column; for the nearest sample only that of the
-   destination does, and positions count them in full. Either gives ovkWarnOddSizeTrimmed with the work done: the resize looks at
+   A region with an odd x starts one pixel to the left. Odd widths lose their last column; for the nearest sample the source keeps
+   the Y of its own, and positions count both in full. Either gives ovkWarnOddSizeTrimmed with the work done: the resize looks at
    the frame, the cut region and the destination, the query at what it is given.
 
    The query returns ovkErrSize (a size below 2 x 1); ovkErrInterpolation; ovkErrNullPointer; ovkErrSize (a buffer beyond an int).

@@ -30,14 +30,15 @@
    that overhangs because of its offset is cut without a warning.
 
    Where sizes are checked, a width or height of 0 gives ovkWarnNothingToDo, and one below 2 ovkErrSize. In their order:
-   GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (as in plan.h, and for its other methods);
-                  ovkErrSize (a source below 8 x 8 for Lanczos or below the destination for the area mean; a plan beyond an int)
+   GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (0, antialiasing, or another method of
+                  plan.h); ovkErrSize (a source below 8 x 8 for Lanczos or below the destination for the area mean; a plan beyond an
+                  int)
    initialisers   ovkErrNullPointer; the sizes; ovkErrNotSupported (not 2 or 3 lobes); ovkErrSize (as before; 3 lobes: 12 x 12)
    GetBufferSize  ovkErrNullPointer; ovkWarnNothingToDo; ovkErrObjectMismatch (no plan); ovkErrSize
    GetBorderSize  ovkErrNullPointer; ovkErrObjectMismatch
    GetSrcOffset   ovkErrNullPointer; ovkErrObjectMismatch; ovkErrOutOfRange (an offset outside the destination); ovkErrOddOffset
    resizes        the size; then as GetSrcOffset; ovkErrObjectMismatch (a plan for the other method); ovkErrBorderType (kinds from 8
-                  on, unknown bits); ovkErrNotSupported (all but ovkBorderReplicate and ovkBorderInMemory, also with flags) */
+                  on, unknown bits); ovkErrNotSupported (all but ovkBorderReplicate and ovkBorderInMemory without flags) */
 #ifndef OVKI_RESIZE_YUV420PLAN_H
 #define OVKI_RESIZE_YUV420PLAN_H
 

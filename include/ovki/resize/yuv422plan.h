@@ -29,14 +29,14 @@
    offset is cut without a warning.
 
    Where sizes are checked, a width or height of 0 gives ovkWarnNothingToDo, and a size below 2 x 1 ovkErrSize. In their order:
-   GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (as in plan.h, and for its other methods);
-                  ovkErrSize (a source below 4 x 2 for linear; a plan beyond an int)
+   GetSize        ovkErrNullPointer; the sizes; ovkErrInterpolation; ovkErrNotSupported (0, antialiasing, or another method of
+                  plan.h); ovkErrSize (a source below 4 x 2 for linear; a plan beyond an int)
    initialisers   ovkErrNullPointer; the sizes; ovkErrSize (as before)
    GetBufSize     ovkErrNullPointer; ovkWarnNothingToDo; ovkErrObjectMismatch (no plan); ovkErrSize
    GetBorderSize  ovkErrNullPointer; ovkErrObjectMismatch
    GetSrcOffset   ovkErrNullPointer; ovkErrObjectMismatch; ovkErrOutOfRange (an offset outside the destination); ovkErrOddOffset (x)
    resizes        the size; then as GetSrcOffset; ovkErrObjectMismatch (a plan for the other method); ovkErrBorderType (kinds from 8
-                  on, unknown bits); ovkErrNotSupported (all but ovkBorderReplicate and ovkBorderInMemory, also with flags) */
+                  on, unknown bits); ovkErrNotSupported (all but ovkBorderReplicate and ovkBorderInMemory without flags) */
 #ifndef OVKI_RESIZE_YUV422PLAN_H
 #define OVKI_RESIZE_YUV422PLAN_H
 

@@ -10,8 +10,8 @@
    Hu          seven numbers made of the normalized central moments, which stay the same when the picture turns as well
 
    States of kind 64f hold doubles. States of kind 64s, for 8u and 16u, hold exact integers, or the nearest double of those from
-   2^63 on; what is read from them is the result as a double times 2^-scaleFactor, cut to an integer, or -2^63 where that is beyond
-   the type's range. A normalized moment of theirs is made of the plain one, cut to an integer.
+   2^63 on; what is read from them is computed in doubles: the result times 2^-scaleFactor, cut to an integer, or -2^63 where that
+   is beyond the type's range. A normalized moment of theirs is made of the plain one, cut to an integer.
 
    MomentInitAlloc makes a state, which MomentFree of the same kind releases. MomentInit makes one of kind 64s in the caller's own
    memory: as many bytes as MomentGetStateSize tells, at any address. The hint makes no difference.

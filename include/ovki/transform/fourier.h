@@ -5,9 +5,9 @@
    and the inverse has +2 pi i. The flag of the plan says which of the two is scaled. The FFT takes sides of 2^orderX, up to 2^28
    (real images: 2^26), and 2^orderY, up to 2^24. The DFT takes any size; it is as fast as the FFT and gives the same bits where
    both apply. Fastest are sides that are multiples of 4 with no prime factor above 5. A side with a large prime factor is several
-   times slower. A real image of odd width takes nearly twice as long, and up to 4.5 times if it is wider than 1024 and than twice
-   its height. fourierscaled.h has the same for images of bytes. The folder complex/ multiplies spectra, unpacks them, and finds
-   their magnitude and phase; to convolve with a large kernel, match/convolution.h does all the steps.
+   times slower. A real image of odd width takes nearly twice as long, and two to four times if it is wider than 1024 and than
+   twice its height. fourierscaled.h has the same for images of bytes. The folder complex/ multiplies spectra, unpacks them, and
+   finds their magnitude and phase; to convolve with a large kernel, match/convolution.h does all the steps.
 
        OvkDftPlan2D* plan;
        int bufferSize;
