@@ -2,6 +2,7 @@
 // look for their interval, and so do small images of 16 bits.
 #include <q3/lut/lut.h>
 
+#include <bit>
 #include <functional>
 #include <limits>
 #include <numeric>
@@ -269,17 +270,7 @@ OvkResult searchCurves(const Points<W>* points, Image<const T> src, Image<T> dst
 }
 
 template <template <class> class Curve, class Layout, class T>
-OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
-    constexpr bool areSteps = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
-    constexpr int few = areSteps ? 4096 : 16384;  // pixels, which take less time than a table of all values
-    if constexpr (areSteps && Layout::channels < 4)
-        if (areaOf(roi) <= few) return searchSteps<Layout>(points, src, dst, roi);
-    // Where levels fall, the table tells which of several intervals counts.
-    const auto isQuick = [&](const Points<int32_t>& p) {
-        return areaOf(roi) + p.count <= few && std::is_sorted(p.level, p.level + p.count);
-    };
-    if (std::all_of(points, points + colours<Layout>, isQuick))
-        return searchCurves<Curve<int32_t>, Layout>(points, src, dst, roi);
+OvkResult lookUpInTables(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
     const Buffer<T> entries(colours<Layout> * 65536);
     if (!entries) return ovkErrNoMemory;
     Table<T> table[colours<Layout>];
@@ -290,6 +281,39 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T>
     }
     lookUpChannels<Layout>(src, dst, roi, table);
     return ovkOk;
+}
+
+// How many ns it saves in one channel to look for the interval of every element, instead of making a table of all
+// values. A search takes longer the more levels there are, and a table the more points of curves it has; but where most
+// intervals hold a single value, only the search needs their curves.
+template <class T, bool areSteps> double savedBySearch(const Points<int32_t>& points, std::ptrdiff_t pixels) {
+    const int count = points.count, range = valuesIn<T>(points, count - 2).end - valuesIn<T>(points, 0).begin;
+    const double table = 2500 + (areSteps ? 1.5 * count : range < 2.0 * count ? -4.0 * count : range);
+    return table - pixels * std::min(1.7 + 0.1 * count, 2.0 * std::bit_width(unsigned(count)));
+}
+
+template <template <class> class Curve, class Layout, class T>
+OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
+    constexpr bool areSteps = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
+    // Small images of steps need no memory, unless they have four channels.
+    constexpr bool mayNeedNone = areSteps && Layout::channels < 4;
+    const bool needsNone = mayNeedNone && areaOf(roi) <= 4096;
+
+    double saved = 0;
+    for (int c = 0; c < colours<Layout>; ++c) saved += savedBySearch<T, areSteps>(points[c], areaOf(roi));
+    // Where levels fall, callers know which of several intervals counts: the one that a search finds in those small
+    // images, else the one that the table has.
+    const auto fall = [&] {
+        return !std::all_of(points, points + colours<Layout>,
+                            [](const Points<int32_t>& p) { return std::is_sorted(p.level, p.level + p.count); });
+    };
+    const bool searches = needsNone ? saved > 0 || fall() : saved > 0 && !fall();
+    if (!searches) {
+        const OvkResult result = lookUpInTables<Curve, Layout>(points, src, dst, roi);
+        if (result == ovkOk || !needsNone) return result;
+    }
+    if constexpr (mayNeedNone) return searchSteps<Layout>(points, src, dst, roi);
+    else return searchCurves<Curve<int32_t>, Layout>(points, src, dst, roi);
 }
 
 template <template <class> class Curve, class Layout>

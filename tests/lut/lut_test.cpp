@@ -93,7 +93,7 @@ TEST(Lut, Cubics) {
 template <class T, class W, class Function, class Curve> void checkLarge(Layout layout, Function f, Curve curve) {
     const Table<W> table;
     const PerChannel<int> count{{6, 6, 4, 6}};
-    const int pixels = 16385, width = pixels * layout.channels;
+    const int pixels = 50000, width = pixels * layout.channels;
     const Picture<T> src(width, 1), dst(width, 1);
     ASSERT_EQ(f(src, src.step, dst, dst.step, {pixels, 1}, rows(table.value), rows(table.level), count), ovkOk);
     compare(layout, dst, dst, modelOf<T>(table, curve), same<T>, src);
@@ -118,7 +118,7 @@ TEST(Lut, LevelsThatDoNotIncrease) {
     EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(20), {0, 10, 20}, {100, 200, 0}), 20);
     const std::vector<int32_t> fallingBack = {10, 5, 20}, values = {100, 200, 0};
     EXPECT_EQ(lookedUp(ovkiLUT_8u_C1IR, uint8_t(7), fallingBack, values), 200);
-    EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(7), fallingBack, values), 7);
+    EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(7), fallingBack, values, 4096), 7);
     EXPECT_EQ(lookedUp(ovkiLUT_16u_C1IR, uint16_t(7), fallingBack, values, 4097), 200);
     EXPECT_EQ(lookedUp(ovkiLUT_8u_C1IR, uint8_t(7), {0, 10, 5}, values), 7);
     EXPECT_EQ(lookedUp(ovkiLUT_32f_C1IR, 7.0f, {0, 10, 5}, {100, 200, 0}), 100);
@@ -202,7 +202,7 @@ TEST(Lut, OutOfMemory) {
     EXPECT_EQ(ovkiLUT_Linear_32f_C1IR(floats, 4, {1, 1}, floatValues, floatLevels, 2), ovkErrNoMemory);
     EXPECT_EQ(words[0], 5);
     EXPECT_EQ(floats[0], 5);
-    EXPECT_EQ(ovkiLUT_16u_C1IR(words, 2, {1, 1}, values, levels, 2), ovkOk);
+    EXPECT_EQ(ovkiLUT_16u_C1IR(words, 2, {4096, 1}, values, levels, 2), ovkOk);
     EXPECT_EQ(ovkiLUT_32f_C1IR(floats, 4, {1, 1}, floatValues, floatLevels, 2), ovkOk);
 }
 
