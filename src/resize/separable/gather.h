@@ -138,14 +138,14 @@ template <class Layout, class T> [[gnu::noinline]] bool copyOrDoublePixels(const
 
 // The nearest pixel, for an axis of one tap. The tables for the shuffles of small pixels pay only after some rows.
 template <class T> void resampleNearest(const Resampling<T>& job) {
+    const bool areFew = job.x.count <= 4;  // pixels in a row, for which hardly a call pays
+    if constexpr (sizeof(T) == 1)
+        if (job.luma) return job.y.count > (areFew ? 32 : 6) ? gatherPixels(job) : pickPairs(job);
     const int bytes = job.layout.channels * sizeof(T);
     const int rows = std::min(job.y.count, job.y.index[job.y.count - 1] - job.y.index[0] + 1);
-    const bool payTables = bytes < 8 && rows > 8 * bytes;
-    if constexpr (sizeof(T) == 1)
-        if (job.luma) return payTables ? gatherPixels(job) : pickPairs(job);
     withLayout(job.layout, [&]<class Layout>(Layout) {
-        if (copyOrDoublePixels<Layout>(job)) return;
-        if (payTables) gatherPixels(job);
+        if (!areFew && copyOrDoublePixels<Layout>(job)) return;
+        if (!areFew && bytes < 8 && rows > 8 * bytes) gatherPixels(job);
         else pickPixels(asPixels<Layout>(job.src), asPixels<Layout>(job.dst), job.x, job.y);
     });
 }
