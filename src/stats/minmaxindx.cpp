@@ -25,7 +25,7 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
     int rowOf[n]{};
     std::fill_n(best, n, Pick::template infinite<T>);
     const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * channels;
-    const int rows = std::max<int64_t>(2048 / len, 1);
+    const int rows = 512 / len + 1;
     for (int64_t y = 0; y < roi.height; y += rows) {
         foldRows(found, len, std::min<int64_t>(rows, roi.height - y), src.from(0, y));
         if (std::memcmp(&found, &before, sizeof found) == 0) continue;
@@ -38,7 +38,7 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
     }
     for (int c = 0; c < n; ++c) {
         int y = rowOf[c];
-        const auto place = [&] { return firstPlace(src.line(y) + c, roi.width, channels, best[c]); };
+        const auto place = [&] { return firstPlace<channels>(src.line(y), roi.width, c, best[c]); };
         int x = place();
         // Where no element is better than the value that the search began with, that stands in any row, or nowhere.
         while (x == roi.width && ++y < roi.height) x = place();

@@ -1,6 +1,7 @@
 // The smallest and the largest element of every channel, as a fold (frame/fold.h).
 #pragma once
 
+#include <bit>
 #include <limits>
 
 #include "frame/fold.h"
@@ -95,11 +96,24 @@ template <class T, int channels, class... Pick> struct Extremes : Fold, Extreme<
     template <class P> T best(int channel) const { return Extreme<P, T, channels>::of(channel); }
 };
 
-// Where a value stands first among `count` elements at a distance of `stride`; `count` if it doesn't.
-template <class T> inline int firstPlace(const T* row, int count, int stride, T value) {
-    int i = 0;
-    while (i < count && row[std::ptrdiff_t{i} * stride] != value) ++i;
-    return i;
+// Where a value stands first in a channel of a row; `width` if it doesn't.
+template <int channels, class T> inline int firstPlace(const T* row, int width, int channel, T value) {
+    constexpr int vectors = channels == 3 ? 3 : 1, pixel = channels * sizeof(T), group = vectors * 16 / pixel;
+    constexpr uint64_t firstChannel = [] {
+        uint64_t bytes = 0;
+        for (int i = 0; i < group; ++i) bytes |= uint64_t{1} << i * pixel;
+        return bytes;
+    }();
+    int x = 0;
+    for (; group > 1 && x <= width - group; x += group) {  // a pixel that fills a vector is as quick by itself
+        uint64_t equal = 0;                                // a bit for each byte
+        for (int v = 0; v < vectors; ++v)
+            equal |= uint64_t(byteMask(load(row + std::ptrdiff_t{x} * channels + v * lanes<T>) == value)) << 16 * v;
+        if (const uint64_t found = equal >> channel * sizeof(T) & firstChannel)
+            return x + std::countr_zero(found) / pixel;
+    }
+    while (x < width && row[std::ptrdiff_t{x} * channels + channel] != value) ++x;
+    return x;
 }
 
 }  // namespace ovk

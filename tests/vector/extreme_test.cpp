@@ -14,7 +14,7 @@ TEST(Extreme, BestOfARowAndItsPlace) {
         const float* highest = std::max_element(data, data + len);
         EXPECT_EQ(bestOf<Lowest>(data, len), *lowest);
         EXPECT_EQ(bestOf<Highest>(data, len), *highest);
-        EXPECT_EQ(firstPlace(data, len, 1, *lowest), lowest - data);
+        EXPECT_EQ(firstPlace<1>(data, len, 0, *lowest), lowest - data);
     }
 }
 
