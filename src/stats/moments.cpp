@@ -161,12 +161,14 @@ void sumRow(RowSums<double> (&result)[Layout::channels], const T* row, std::ptrd
 // The same of columns: up to eight elements of every row, from the top down.
 template <class T> [[gnu::noinline]] SumsOfSums<T> sumDown(Image<const T> src, int count, int rows) {
     SumsOfSums<T> sums;
+// Unrolled for the same reason as the loop over a row.
+#pragma GCC unroll 2
     for (; rows > 0; --rows, src = src.from(0, 1))
         sums.take(count < 8 ? loadEight(src.data, count) : loadEight(src.data));
     return sums;
 }
 
-// The exact moments of a narrow region, whose rows would cost more than their steps.
+// The exact moments of a region that is not too wide for its height.
 template <class Layout, class T>
 void sumColumns(int64_t (&moments)[colours<Layout>][16], Image<const T> src, OvkSize2D roi) {
     constexpr int channels = Layout::channels;
@@ -234,7 +236,11 @@ template <class Layout, class N, class T> void sumRegion(N (&moments)[3][16], Im
     if constexpr (std::is_integral_v<T>) {
         const double longest = std::max(roi.width, roi.height);
         const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;  // in doubles, too
-        if (roi.width <= 128 && isExact) {
+        // Sums of sums take long to bring home: those of some columns, or a little less long those of a row.
+        constexpr int channels = Layout::channels;
+        const double ofColumns = (roi.width * channels + 7.0) / 8 * (1 + roi.height / SumsOfSums<T>::room);
+        const double ofRows = double(roi.height) * (channels == 3 ? 3 : 1);
+        if (isExact && ofColumns < 0.75 * ofRows) {
             int64_t exact[colours<Layout>][16]{};
             sumColumns<Layout>(exact, src, roi);
             for (int c = 0; c < colours<Layout>; ++c) std::copy_n(exact[c], 16, moments[c]);
