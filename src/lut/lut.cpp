@@ -108,7 +108,18 @@ inline bool isPoint(const Points<int32_t>& points, int k, Range values) {
 // earlier ones.
 template <template <class> class Curve, class T> void fillTable(T* zero, const Points<int32_t>& points) {
     constexpr bool isStep = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
-    const auto keep = [&](int from, int to) { std::iota(zero + from, zero + to, T(from)); };
+    // A line of the cache at a time, and asked for early, which takes half as long.
+    const auto keep = [&](int x, int to) {
+        constexpr int n = 64 / sizeof(T);
+        T first[n];
+        std::iota(first, first + n, T(x));
+        for (auto line = loadBlock<T, n>(first); x <= to - n; x += n) {
+            _mm_prefetch((const char*)(zero + x + 8 * n), _MM_HINT_T0);
+            storeBlock<T, n>(zero + x, line);
+            line = eachVector(line, [](Vec<T> values) { return values + T(n); });
+        }
+        std::iota(zero + x, zero + to, T(x));
+    };
 
     keep(std::numeric_limits<T>::min(), valuesIn<T>(points, 0).begin);
     for (int k = 0; k < points.count - 1; ++k) {
@@ -288,8 +299,8 @@ OvkResult lookUpInTables(const Points<int32_t>* points, Image<const T> src, Imag
 // intervals hold a single value, only the search needs their curves.
 template <class T, bool areSteps> double savedBySearch(const Points<int32_t>& points, std::ptrdiff_t pixels) {
     const int count = points.count, range = valuesIn<T>(points, count - 2).end - valuesIn<T>(points, 0).begin;
-    const double table = 2500 + (areSteps ? 1.5 * count : range < 2.0 * count ? -4.0 * count : range);
-    return table - pixels * std::min(1.7 + 0.1 * count, 2.0 * std::bit_width(unsigned(count)));
+    const double entries = areSteps ? 0.02 * range + 1.5 * count : range < 2.0 * count ? -4.0 * count : range;
+    return 1300 + entries - pixels * std::min(1.7 + 0.1 * count, 2.0 * std::bit_width(unsigned(count)));
 }
 
 template <template <class> class Curve, class Layout, class T>
