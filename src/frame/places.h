@@ -49,6 +49,7 @@ template <class Function> struct ValueOfRow {
     template <int n> Block<Element, n> at(std::ptrdiff_t) const {
         return eachVector(Block<Element, n>{}, [&](auto) { return all(value); });
     }
+    template <int n, int k> Block<Element, n> group(std::ptrdiff_t) const { return at<n>(0); }
     template <int n> Block<Element, n> head(int) const { return at<n>(0); }
     ValueOfRow from(std::ptrdiff_t) const { return *this; }
     void moveDown() { value = function(++y); }

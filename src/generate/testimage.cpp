@@ -54,7 +54,7 @@ OvkResult ramp(Image<T> dst, OvkSize2D roi, float offset, float slope, OvkRampAx
                 &result, 1, [=](const auto& y) { return value(convert<float>(y)); }, Columns{y});
             return result;
         };
-        mapPixels<Layout>(dst, roi, inEveryChannel<Layout>, EveryRow{ofRow});
+        mapImage<Layout>(dst, roi, std::identity(), EveryRow{ofRow});
     } else if (axis == ovkRampAlongXY) {
         const auto draw = [&]<class Exact>(Exact) {
             const auto product = [=](const auto& x, const auto& y) {
