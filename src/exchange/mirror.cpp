@@ -25,7 +25,7 @@ template <class Layout, bool reversed, class T>
     constexpr int channels = Layout::channels, n = lanes<T>;
     using Destination = PixelRow<T, channels>;
     using Source = std::conditional_t<reversed, ReversedRow<T, channels>, Destination>;
-    const auto sourceOn = [](T* row, std::ptrdiff_t width) {
+    const auto sourceOn = [](T* row, int width) {
         if constexpr (reversed) return Source{row, width};
         else return Source{{row}};
     };

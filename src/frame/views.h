@@ -10,15 +10,14 @@ namespace ovk {
 template <class T, int channels> struct ReversedRow {
     using Element = T;
     const T* p;
-    std::ptrdiff_t width;
-    std::ptrdiff_t step = 0;
+    int width, step = 0;  // no longer, so that calls take the row in registers
 
     template <int n> auto at(std::ptrdiff_t i) const {
         return reversed<n>(loadBlock<T, n * channels>(p + (width - i - n) * channels));
     }
     template <int n> auto head(int count) const {
         // The pixels stand at the end of the block, so that they come first when it is reversed.
-        const char* const first = (const char*)(p + (width - count) * channels);
+        const char* const first = (const char*)(p + std::ptrdiff_t{width - count} * channels);
         const int before = (n - count) * channels * sizeof(T);
         Block<T, n * channels> block{};
         for (int v = 0; v < n * channels / lanes<T>; ++v)
@@ -26,7 +25,7 @@ template <class T, int channels> struct ReversedRow {
                 part(block, v) = (Vec<T>)loadAtEnd<sizeof(T)>(first + std::max(end - 16, 0), std::min(end, 16));
         return reversed<n>(block);
     }
-    ReversedRow from(std::ptrdiff_t i) const { return {p, width - i, step}; }
+    ReversedRow from(std::ptrdiff_t i) const { return {p, int(width - i), step}; }
     void moveDown() { p = offsetBytes(p, step); }
 
 private:
