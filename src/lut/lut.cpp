@@ -299,8 +299,10 @@ OvkResult lookUpInTables(const Points<int32_t>* points, Image<const T> src, Imag
 // intervals hold a single value, only the search needs their curves.
 template <class T, bool areSteps> double savedBySearch(const Points<int32_t>& points, std::ptrdiff_t pixels) {
     const int count = points.count, range = valuesIn<T>(points, count - 2).end - valuesIn<T>(points, 0).begin;
-    const double entries = areSteps ? 0.02 * range + 1.5 * count : range < 2.0 * count ? -4.0 * count : range;
-    return 1300 + entries - pixels * std::min(1.7 + 0.1 * count, 2.0 * std::bit_width(unsigned(count)));
+    double table = 1300;
+    if (areSteps) table += 0.02 * range + 1.5 * std::min(count, range);
+    else table += range < 2.0 * count ? -4.0 * count : range;
+    return table - pixels * std::min(1.7 + 0.1 * count, 2.0 * std::bit_width(unsigned(count)));
 }
 
 template <template <class> class Curve, class Layout, class T>

@@ -236,7 +236,8 @@ template <class Layout, class N, class T> void sumRegion(N (&moments)[3][16], Im
     if constexpr (std::is_integral_v<T>) {
         const double longest = std::max(roi.width, roi.height);
         const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;  // in doubles, too
-        // Sums of sums take long to bring home: those of some columns, or a little less long those of a row.
+        // It takes long to bring sums of sums home: down the columns those of every eight elements of a row, else those
+        // of every row, a little quicker.
         constexpr int channels = Layout::channels;
         const double ofColumns = (roi.width * channels + 7.0) / 8 * (1 + roi.height / SumsOfSums<T>::room);
         const double ofRows = double(roi.height) * (channels == 3 ? 3 : 1);

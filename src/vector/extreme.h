@@ -105,8 +105,9 @@ template <int channels, class T> inline int firstPlace(const T* row, int width, 
         return bytes;
     }();
     int x = 0;
-    for (; group > 1 && x <= width - group; x += group) {  // a pixel that fills a vector is as quick by itself
-        uint64_t equal = 0;                                // a bit for each byte
+    // Groups of pixels by a bit for each byte. One that fills a vector is as quick by itself.
+    for (; group > 1 && x <= width - group; x += group) {
+        uint64_t equal = 0;
         for (int v = 0; v < vectors; ++v)
             equal |= uint64_t(byteMask(load(row + std::ptrdiff_t{x} * channels + v * lanes<T>) == value)) << 16 * v;
         if (const uint64_t found = equal >> channel * sizeof(T) & firstChannel)
