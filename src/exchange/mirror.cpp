@@ -36,8 +36,6 @@ template <class Layout, bool reversed, class T>
     const Destination toA{{a}}, toB{{b}};
     const Source fromA = sourceOn(a, count), fromB = sourceOn(b, count);
     std::ptrdiff_t i = 0;
-// Unrolled, or the time of so short a loop would hang on where the linker puts it.
-#pragma GCC unroll 2
     for (; i <= count - n; i += n) {
         const std::ptrdiff_t partner = reversed ? count - i - n : i;
         const auto ofA = result(toA.template at<n>(i), fromB.template at<n>(i));
