@@ -137,7 +137,7 @@ template <class Pick, class T>
         else withTwoImages(region);
         return ovkOk;
     }
-    // Short rows don't need the memory, but the status of a call without it doesn't hang on the width.
+    // Short rows don't need the memory, but the status of a call without it doesn't depend on the width.
     const int rows = std::min(rowsAbove + 1, region.height);
     const Buffer<T> memory(region.length * rows);
     if (!memory) return ovkErrNoMemory;

@@ -18,11 +18,12 @@ inline Vec<int64_t> areUnordered(Vec<double> a, Vec<double> b) {
 struct NaN {
     template <class T> static Vec<Bits<T>> isIn(Vec<T> a, Vec<T> b) { return areUnordered(a, b); }
 };
-struct NaNOrOtherZero {
+template <bool areDenormalsZeros> struct NaNOrOtherZero {
     template <class T> static Vec<Bits<T>> isIn(Vec<T> a, Vec<T> b) {
         const auto isOtherZero = [](Vec<T> x) {
             using Pattern = Vec<ElementOf<sizeof(T)>>;
-            return (Vec<Bits<T>>)(x == 0) & ~(Vec<Bits<T>>)equal((Pattern)x, Pattern{});
+            if constexpr (!areDenormalsZeros) return (Vec<Bits<T>>)equal((Pattern)x, (Pattern)all(T{-0.0}));
+            else return (Vec<Bits<T>>)(x == 0) & ~(Vec<Bits<T>>)equal((Pattern)x, Pattern{});
         };
         return areUnordered(a, b) | isOtherZero(a) | isOtherZero(b);
     }
@@ -55,10 +56,14 @@ template <class Sought, class T> bool has(const WindowRegion<T>& region, OvkSize
 // NaN or a zero that isn't +0.
 template <class T> bool filterOrdinary(const WindowRegion<T>& region, OvkSize2D mask, const auto& filter) {
     constexpr int rows = 16;
+    const bool areDenormalsZeros = _MM_GET_DENORMALS_ZERO_MODE() == _MM_DENORMALS_ZERO_ON;  // which takes longer
+    const auto isOrdinary = [&, length = region.covered(mask.width)](const T* row) {
+        return !(areDenormalsZeros ? has<NaNOrOtherZero<true>>(row, length) : has<NaNOrOtherZero<false>>(row, length));
+    };
     for (int y = 0, next = 0; y < region.height; y += rows) {
         const WindowRegion<T> slab = region.part(0, y, region.length, rows);
         for (; next < y + slab.height + mask.height - 1; ++next)
-            if (has<NaNOrOtherZero>(region.windows.line(next), region.covered(mask.width))) return false;
+            if (!isOrdinary(region.windows.line(next))) return false;
         filter(slab);
     }
     return true;
