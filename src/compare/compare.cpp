@@ -35,8 +35,8 @@ template <class Layout> struct EveryColour {
 };
 
 // Several channels are compared as the elements of a wider row, and brought together while they are in the cache.
-template <class Layout, class Relation, class A, class B>
-void relate(Image<uint8_t> dst, OvkSize2D roi, const Relation& relation, const A& a, const B& b) {
+template <class Layout, class Relation, class T, class B>
+void relate(Image<uint8_t> dst, OvkSize2D roi, const Relation& relation, Image<T> a, const B& b) {
     if constexpr (Layout::channels == 1) {
         mapImage<C1>(dst, roi, asBytes(relation), a, b);
     } else {
@@ -45,8 +45,9 @@ void relate(Image<uint8_t> dst, OvkSize2D roi, const Relation& relation, const A
         for (int y = 0; y < roi.height; ++y)
             for (std::ptrdiff_t x = 0; x < roi.width; x += size) {
                 const std::ptrdiff_t n = std::min(size, roi.width - x);
-                mapRow(holds, n * channels, asBytes(relation), a.row(y).from(x * channels),
-                       b.row(y).from(x * channels));
+                // Whole pixels, so that floats meet only constants of their own channel.
+                const Row<std::remove_const_t<T>, channels> pixels{a.line(y) + x * channels};
+                mapRow(holds, n * channels, asBytes(relation), pixels, b.row(y).from(x * channels));
                 mapPixelRow(PixelRow<uint8_t, 1>{{dst.line(y) + x}}, n, EveryColour<Layout>(),
                             PixelRow<const uint8_t, channels>{{holds}});
             }

@@ -53,7 +53,7 @@ template <class Layout, class T> using Constants = std::conditional_t<Layout::ch
 template <class T> inline const T* arrayOf(const T& value) { return &value; }
 template <class T> inline const T* arrayOf(const T* values) { return values; }
 
-template <class T> struct Row;
+template <class T, int pixel = 0> struct Row;
 
 // A region: its first pixel and the distance in bytes between rows, which may be negative.
 template <class T> struct Image {

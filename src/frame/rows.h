@@ -23,8 +23,8 @@ template <int bytes> inline void readAhead(const void* p) {
     if constexpr (bytes >= 48) _mm_prefetch((const char*)p + 8192, _MM_HINT_T0);
 }
 
-// A row in memory as an operand (operand.h).
-template <class T> struct Row {
+// A row in memory as an operand (operand.h), of pixels of so many elements where that is known.
+template <class T, int pixel> struct Row {
     using Element = T;
     const T* p;
     std::ptrdiff_t step = 0;  // to the row below, in bytes
@@ -33,7 +33,7 @@ template <class T> struct Row {
         readAhead<n * sizeof(T)>(p + i);
         return loadBlock<T, n>(p + i);
     }
-    template <int n> Block<T, n> head(int count) const { return loadShortBlock<T, n>(p, count); }
+    template <int n> Block<T, n> head(int count) const { return loadShortBlock<T, n, pixel>(p, count); }
     Row from(std::ptrdiff_t i) const { return {p + i, step}; }
     void moveDown() { p = offsetBytes(p, step); }
 };

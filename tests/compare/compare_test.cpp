@@ -1,3 +1,5 @@
+#include <cfenv>
+
 #include "tests/kit/pixels.h"
 
 namespace {
@@ -66,6 +68,16 @@ TEST(Compare, WithinATolerance) {
         CHECK(CompareEqualEps, 32f, (std::vector<float>{1.f, 1.5f, 1.75f}), eps)
         CHECK(CompareEqualEps, 32f, (std::vector<float>{-0.f, 0.f, infinity, nan}), eps)
     }
+}
+
+// A caller may have unmasked the exception.
+TEST(Compare, OnlyTheDifferenceFromTheChannelsOwnConstantCanOverflow) {
+    const float pixel[] = {0, 0, 3e38f}, constants[] = {-3e38f, 0, 0};
+    uint8_t isEqual = 1;
+    std::feclearexcept(FE_OVERFLOW);
+    ASSERT_EQ(ovkiCompareEqualEpsC_32f_C3R(pixel, 12, constants, &isEqual, 1, {1, 1}, 1), ovkOk);
+    EXPECT_EQ(isEqual, 0);
+    EXPECT_FALSE(std::fetestexcept(FE_OVERFLOW));
 }
 
 TEST(Compare, WritesNothing) {
