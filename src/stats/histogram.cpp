@@ -161,6 +161,8 @@ void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int step, int* c
     else countByComparison(src, bins);
 }
 
+bool overlap(const int* a, int sizeOfA, const int* b, int sizeOfB) { return a < b + sizeOfB && b < a + sizeOfA; }
+
 // stepOf(c) is the equal step between the levels of a channel, or 0.
 template <class Layout, class T, class Level, class StepOf>
 OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels,
@@ -171,7 +173,8 @@ OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const 
         for (int c = 0; c < colours<Layout>; ++c) {
             const Bins<Level> bins{(unsigned*)pHist[c], pLevels[c], nLevels[c] - 1};
             // In an array that several channels share, the last one stays, but few pixels of 16 bits and floats add up.
-            if (counter && std::find(pHist, pHist + c, pHist[c]) != pHist + c) std::fill_n(pHist[c], bins.bins, 0);
+            for (int i = 0; counter && i < c; ++i)
+                if (overlap(pHist[c], bins.bins, pHist[i], nLevels[i] - 1)) std::fill_n(pHist[c], bins.bins, 0);
             for (int64_t y = 0; y < roi.height; y += most) {
                 const OvkSize2D part{roi.width, int(std::min(most, roi.height - y))};
                 countChannel(ChannelOf<T, Layout::channels>{src.from(c, y), part}, bins, stepOf(c), counter);
@@ -228,8 +231,6 @@ OvkResult histogramRange(Image<const T> src, OvkSize2D roi, int* const* pHist, c
                              [=](int c) { return equalStep(pLevels[c], nLevels[c] - 1); });
 }
 
-bool overlap(const int* a, int sizeOfA, const int* b, int sizeOfB) { return a < b + sizeOfB && b < a + sizeOfA; }
-
 template <class Layout, class T>
 OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist, int* const* pLevels, const int* nLevels,
                         const int* lower, const int* upper) {
@@ -237,7 +238,8 @@ OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist, in
     if (const OvkResult error = check<Layout>(src, roi, pHist, pLevels, nLevels)) return error;
     int step[colours<Layout>];
     for (int c = 0; c < colours<Layout>; ++c) step[c] = spreadLevels(pLevels[c], nLevels[c] - 1, lower[c], upper[c]);
-    // Levels that lie on those of another channel or on counts have since been written over.
+    // The step is looked for only in levels that lie on those of another channel or on counts, which have since been
+    // written over: it takes as long as to spread them.
     const auto stepOf = [&](int c) {
         const auto areOn = [&](const int* array, int size) { return overlap(pLevels[c], nLevels[c], array, size); };
         bool areShared = false;

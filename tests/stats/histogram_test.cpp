@@ -201,7 +201,7 @@ TEST(Histogram, ChannelsMayShareTheirLevels) {
     ASSERT_EQ(ovkiHistogramEven_16u_C3R(src, src.step, {8, 8}, pCounts, pLevels, numbers, lower, upper), ovkOk);
     for (int c = 0; c < 3; ++c)
         EXPECT_EQ(std::vector<int>(pCounts[c], pCounts[c] + 16), countsOf(src, C3, c, levels)) << "channel " << c;
-    EXPECT_EQ(ovkiHistogramEven_16u_C1R(src, src.step, {24, 8}, counts[0], counts[0], 16, 1000, 65500), ovkOk);
+    EXPECT_EQ(ovkiHistogramEven_16u_C1R(src, src.step, {24, 8}, counts[0], counts[0], 16, 64000, 64015), ovkOk);
 }
 
 TEST(Histogram, ChecksLevelsOfSeveralChannelsFirst) {
