@@ -86,7 +86,7 @@ template <class Layout, class T> OvkResult mirrorInPlace(Image<T> image, OvkSize
 
 template <class Layout, class T>
 OvkResult mirrorInto(Image<const T> src, Image<T> dst, OvkSize2D roi, OvkMirrorAxis axis) {
-    if (roi.height == 1) src.step = dst.step;  // of a single row, they mean nothing
+    if (roi.height == 1) src.step = dst.step;  // the steps of a single row mean nothing
     if (isInPlace(src, dst)) return mirrorInPlace<Layout>(dst, roi, axis);
     if (anyNull(src.data, dst.data)) return ovkErrNullPointer;
     const OvkResult result = check(roi, axis);

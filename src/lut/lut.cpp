@@ -260,7 +260,7 @@ template <class Curve, class T> Curve curveOf(const Points<int32_t>& points, int
     return values.size() < 1 || isPoint(points, k, values) ? Curve(points.value[k]) : Curve(points, k);
 }
 template <class Curve, class T> Curve curveOf(const Points<float>& points, int k) {
-    return points.level[k] < points.level[k + 1] ? Curve(points, k) : Curve(points.value[k]);
+    return points.level[k] == points.level[k + 1] ? Curve(points.value[k]) : Curve(points, k);
 }
 
 // Looks for the interval of every element, where its curve is prepared.
@@ -308,14 +308,14 @@ template <class T, bool areSteps> double savedBySearch(const Points<int32_t>& po
 template <template <class> class Curve, class Layout, class T>
 OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
     constexpr bool areSteps = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
-    // Small images of steps need no memory, unless they have four channels.
+    // Small images of steps need no memory, unless they have four channels. That shows in statuses and, where levels
+    // fall, in results: callers know which of several intervals counts, the one that a search finds in those images, or
+    // else the one that the table has.
     constexpr bool mayNeedNone = areSteps && Layout::channels < 4;
     const bool needsNone = mayNeedNone && areaOf(roi) <= 4096;
 
     double saved = 0;
     for (int c = 0; c < colours<Layout>; ++c) saved += savedBySearch<T, areSteps>(points[c], areaOf(roi));
-    // Where levels fall, callers know which of several intervals counts: the one that a search finds in those small
-    // images, else the one that the table has.
     const auto fall = [&] {
         return !std::all_of(points, points + colours<Layout>,
                             [](const Points<int32_t>& p) { return std::is_sorted(p.level, p.level + p.count); });

@@ -23,7 +23,8 @@ template <class T, class F> void checkSampling(F reduce, Layout layout) {
     for (const SizeRatio width : widthRatios)
         for (const SizeRatio height : {SizeRatio{1, 1}, {2, 1}, {3, 2}, {17, 3}})
             for (const int periods : {1, 2, 5, width.from > 20 ? 3 : 12, width.from > 20 ? 4 : 35}) {
-                const Picture<T> src(width.from * periods * layout.channels, height.from * 3, periods != 5);
+                const int padding = periods != 5;  // without it, no read behind the source goes unnoticed
+                const Picture<T> src(width.from * periods * layout.channels, height.from * 3, padding);
                 const Picture<T> dst(width.to * periods * layout.channels, height.to * 3, 2),
                     old(dst.width, dst.height);
                 old.copyFrom(dst);

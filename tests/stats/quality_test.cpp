@@ -13,8 +13,8 @@ std::vector<float> differences(const Picture<T>& src, Layout layout, Channel cha
     return row;
 }
 
-// The sums over a row in the order that is promised. Whole groups have a sum for every place; what is left goes to the
-// first of these.
+// The sums over a row in the order that is promised. Whole groups have a sum for every place. What is left goes to the
+// first of these, but a single last product of a row of fewer than 16 to the second.
 float dotProduct(const std::vector<float>& a, const std::vector<float>& b) {
     const int length = a.size(), inGroups = length / 16 * 16, inPairs = length / 2 * 2;
     float s[16] = {}, t[4];

@@ -2,8 +2,8 @@
 //   halves.h  sides of 2:1 and 1:1, but for bytes whose width is halved
 //   bytes.h   whole periods of bytes at the other frequent ratios
 //   mean.cpp  all others, by coverage tables
-// By these, the weighted source rows under a destination row are added in floats, from top to bottom; the sums under
-// each destination pixel are added in their turn, multiplied once, and rounded.
+// By the tables, the weighted source rows under a destination row are added in floats, from top to bottom; the sums
+// under each destination pixel are added in their turn, multiplied once, and rounded.
 #pragma once
 
 #include "frame/image.h"
