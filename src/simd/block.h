@@ -38,12 +38,13 @@ template <class T, int n> inline void storeBlock(T* p, const Block<T, n>& block)
 }
 
 // The same for a row of only `count` elements, fewer than n: the last of its pixels repeats behind them. Pixels of
-// unknown size count as four elements, but as three in a block of four, which has no room for more: so floats meet only
-// constants of their own channel, and raise no exception that is not theirs. Blocks of several vectors come and go by a
+// unknown size count as four elements, but in a single vector of floats as three: it has no room for one of four, and
+// floats that met the constant of another channel could raise an exception. Blocks of several vectors come and go by a
 // call, which all loops share.
 template <class T, int n, int pixel> inline Block<T, n> makeShortBlock(const T* p, int count) {
+    constexpr int unknown = std::is_same_v<T, float> && n == lanes<float> ? 3 : 4;
     constexpr int leastPixel = std::max(pixel, 1) * sizeof(T),
-                  repeated = pixel ? leastPixel : std::min((n == 4 ? 3 : 4) * leastPixel, 16);
+                  repeated = pixel ? leastPixel : std::min(unknown * leastPixel, 16);
     const ShortRow<leastPixel, repeated> row(p, count * sizeof(T));
     Block<T, n> block;
     [&]<int... i>(std::integer_sequence<int, i...>) {
