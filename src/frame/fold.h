@@ -97,8 +97,7 @@ FLATTENED inline void foldRow(F& fold, std::ptrdiff_t len, const T* first, const
 
 // The same for several rows, on a copy of the fold that stays in registers.
 template <class F, class... T>
-[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void foldRows(F& result, std::ptrdiff_t len, int height,
-                                                                Image<T>... image) {
+[[gnu::noinline, gnu::flatten]] void foldRows(F& result, std::ptrdiff_t len, int height, Image<T>... image) {
     F fold = result;
     for (; height > 0; --height) {
         foldRow(fold, len, image.data...);

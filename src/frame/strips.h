@@ -75,10 +75,9 @@ template <int bytes, class T> inline void fetchBelow(Image<T> image, std::ptrdif
         _mm_prefetch((const char*)offsetBytes(image.line(first + y), offset), _MM_HINT_T1);
 }
 
-// Rows of at least a block, without a kept alpha. The last strip overlaps the one before it. The function begins on a
-// cache line, because it can lose a seventh by where its loop lies in memory.
+// Rows of at least a block, without a kept alpha. The last strip overlaps the one before it.
 template <class Op, class S, class D>
-[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void walkStrips(const WindowRegion<S, D>& rows, bool isFar) {
+[[gnu::noinline, gnu::flatten]] void walkStrips(const WindowRegion<S, D>& rows, bool isFar) {
     const WindowRegion<S, D> slab = rows;  // a copy, which no store can be taken to change
     const std::ptrdiff_t last = slab.length - Op::atOnce;
     for (std::ptrdiff_t x = 0;; x = std::min(x + Op::atOnce, last)) {

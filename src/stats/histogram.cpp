@@ -79,10 +79,9 @@ private:
 
 // Finds the bin of every pixel, between levels that rise. The range of the inner levels is divided into equal parts,
 // and it is known how many levels lie before each of them: only those within the part are left to search. For very few
-// pixels a single part is prepared sooner. Passing over a value is so short that it loses a third by where it lies in
-// memory, so the function begins on a cache line.
+// pixels a single part is prepared sooner.
 template <class T, int channels, class Level>
-[[gnu::noinline, gnu::aligned(64)]] void countBySearch(ChannelOf<T, channels> src, Bins<Level> bins) {
+[[gnu::noinline]] void countBySearch(ChannelOf<T, channels> src, Bins<Level> bins) {
     constexpr int most = 4096;
     const int parts = areaOf(src.roi) < bins.bins / 16 ? 0 : std::min(2 * bins.bins, most);
     const Parts<Level> partOf(bins.level[bins.bins > 1], bins.level[bins.bins - 1], parts);

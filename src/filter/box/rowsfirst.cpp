@@ -31,11 +31,9 @@ template <class T> struct Columns {
     }
 };
 
-// V has a lane for each running sum of the order. The loop can lose a quarter by where it lies in memory, so it begins
-// on a cache line.
+// V has a lane for each running sum of the order.
 template <class V, class Order, class T>
-[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void sumRow(Order order, const T* row, int width, bool isLast,
-                                                              Columns<T> columns) {
+[[gnu::noinline, gnu::flatten]] void sumRow(Order order, const T* row, int width, bool isLast, Columns<T> columns) {
     constexpr int n = sizeof(V) / sizeof(T);
     V sum{};
     std::ptrdiff_t x = 0;

@@ -28,11 +28,10 @@ template <class Arithmetic, class Formula> struct OrderLoops {
     using Sum = typename Arithmetic::Sum;
     using Rows = Ring<const Sample>;
 
-    // The last block overlaps the one before it. The loop can lose a quarter by where it lies in memory, so it begins
-    // on a cache line.
+    // The last block overlaps the one before it.
     template <class To, CommonKernel known, int n>
-    [[gnu::noinline, gnu::flatten, gnu::aligned(64)]] static void sumBlocks(const SummedOutputs<To>& outputs, Rows rows,
-                                                                            const SummedRow<Arithmetic>& given) {
+    [[gnu::noinline, gnu::flatten]] static void sumBlocks(const SummedOutputs<To>& outputs, Rows rows,
+                                                          const SummedRow<Arithmetic>& given) {
         const std::ptrdiff_t length = outputs.length;
         Image<To> dst = outputs.rows;
         SummedRow<Arithmetic> row = given;  // a copy, which no store can be taken to change

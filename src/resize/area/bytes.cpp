@@ -74,11 +74,10 @@ template <int channels> void storeMeans(uint8_t* dst, Vec<uint8_t> means, bool k
     }
 }
 
-// `knownRows` is the number of source rows that a destination row touches, or 0 for any. The loop can be so short that
-// it loses a quarter by where it lies in memory, so it begins on a cache line.
+// `knownRows` is the number of source rows that a destination row touches, or 0 for any.
 template <int channels, Ratio ratio, int knownRows, bool toEven, bool arePairs = false>
-[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void reduceRows(const ByteMeans how, Image<const uint8_t> src,
-                                                                  Image<uint8_t> dst, OvkSize2D size, int place) {
+[[gnu::noinline, gnu::flatten]] void reduceRows(const ByteMeans how, Image<const uint8_t> src, Image<uint8_t> dst,
+                                                OvkSize2D size, int place) {
     using Of = Taps<channels, ratio, arePairs>;
     constexpr int loads = Of::perElement, pixels = Of::pixelsPerBlock;
     constexpr bool isHalving = ratio.from == 2 && knownRows == 2;

@@ -10,10 +10,9 @@ namespace ovk::fourier {
 // Which pairs a transform reads and writes: those of complex lines, neighbours in real lines, or none.
 enum class Pairs { complex, real, none };
 
-// It begins on a cache line, because it can lose a tenth by where its loops lie in memory.
 template <template <class, class> class Bundle, class V, class Transform, class T>
-[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void runBundle(const Transform transform, const Lines<const T>& src,
-                                                                 const Lines<T>& dst, int count, Complex<V>* line) {
+[[gnu::noinline, gnu::flatten]] void runBundle(const Transform transform, const Lines<const T>& src,
+                                               const Lines<T>& dst, int count, Complex<V>* line) {
     transform(Bundle<V, const T>(src, count), Bundle<V, T>(dst, count), line);
 }
 

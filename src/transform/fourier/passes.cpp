@@ -17,11 +17,9 @@ template <class V, class Butterfly>
 
 // One pass between transforms of `span` points and transforms of radix * span. Each of these takes `span` butterflies,
 // of which it makes those from `first` on, as many at a time as Points says (points.h) and as far as there are so many.
-// Its loops are so short that it can lose a twentieth by where they lie in memory, so it begins on a cache line.
 template <Way way, class Points, class Line, class Butterfly>
-[[gnu::noinline, gnu::flatten, gnu::aligned(64)]] void pass(const Passes<Lane<Line>>& passes, Complex<Line>* line,
-                                                            std::ptrdiff_t first, std::ptrdiff_t span,
-                                                            const Butterfly butterfly) {
+[[gnu::noinline, gnu::flatten]] void pass(const Passes<Lane<Line>>& passes, Complex<Line>* line, std::ptrdiff_t first,
+                                          std::ptrdiff_t span, const Butterfly butterfly) {
     using V = typename Points::V;
     const Roots<Lane<Line>> roots = passes.roots;
     const std::ptrdiff_t joined = span * butterfly.radix, turn = roots.period / joined;
