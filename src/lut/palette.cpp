@@ -24,7 +24,7 @@ public:
     std::array<Table<T>, count> table;
 
 private:
-    uint8_t copy[count][sizeof(T) == 1 ? 256 : 0];
+    uint8_t copy[count][sizeof(T) == 1 ? 256 : 1];
 };
 
 // pTable is the argument as the caller gave it: the only table, or the array of them.
