@@ -1,5 +1,5 @@
 // Lookup tables by levels and values. Integer images go through a table of all the values that their type has. Floats
-// look for their interval, and so do small images of 16 bits.
+// look for their interval, and so do images of 16 bits where that is quicker.
 #include <q3/lut/lut.h>
 
 #include <bit>
@@ -295,32 +295,39 @@ OvkResult lookUpInTables(const Points<int32_t>* points, Image<const T> src, Imag
 }
 
 // How many ns it saves in one channel to look for the interval of every element, instead of making a table of all
-// values. A search takes longer the more levels there are, and a table the more points of curves it has; but where most
-// intervals hold a single value, only the search needs their curves.
+// values: the constants are measured. A table needs no curve for an interval that holds a single value.
 template <class T, bool areSteps> double savedBySearch(const Points<int32_t>& points, std::ptrdiff_t pixels) {
     const int count = points.count, range = valuesIn<T>(points, count - 2).end - valuesIn<T>(points, 0).begin;
-    double table = 1300;
-    if (areSteps) table += 0.02 * range + 1.5 * std::min(count, range);
-    else table += range < 2.0 * count ? -4.0 * count : range;
-    return table - pixels * std::min(1.7 + 0.1 * count, 2.0 * std::bit_width(unsigned(count)));
+    const double curves = areSteps ? 0 : 5.0 * count, curvesOfTable = range < 2.0 * count ? 0 : curves;
+    const double entries = areSteps ? 0.02 * range + 1.5 * std::min(count, range) : range;
+    const double ofPixel = std::min(1.7 + 0.1 * count, 2.0 * std::bit_width(unsigned(count)));  // compared, or halved
+    return (1300 + entries + curvesOfTable) - (pixels * ofPixel + curves);
+}
+
+// Whether an array lies on an image whose rows go down.
+template <class T> bool liesOn(const int32_t* array, int count, Image<T> image, OvkSize2D roi, int channels) {
+    const void* const end = image.line(roi.height - 1) + std::ptrdiff_t{roi.width} * channels;
+    return array < end && image.data < static_cast<const void*>(array + count);
 }
 
 template <template <class> class Curve, class Layout, class T>
 OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
     constexpr bool areSteps = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
-    // Small images of steps need no memory, unless they have four channels. That shows in statuses and, where levels
-    // fall, in results: callers know which of several intervals counts, the one that a search finds in those images, or
-    // else the one that the table has.
+    // Small images of steps need no memory, unless they have four channels. That shows in statuses, and in results
+    // where levels fall or the destination lies on the points: these images are searched, and the others have a table.
     constexpr bool mayNeedNone = areSteps && Layout::channels < 4;
     const bool needsNone = mayNeedNone && areaOf(roi) <= 4096;
 
     double saved = 0;
     for (int c = 0; c < colours<Layout>; ++c) saved += savedBySearch<T, areSteps>(points[c], areaOf(roi));
-    const auto fall = [&] {
-        return !std::all_of(points, points + colours<Layout>,
-                            [](const Points<int32_t>& p) { return std::is_sorted(p.level, p.level + p.count); });
+    const auto showsTheWay = [&](const Points<int32_t>& p) {
+        const auto isWrittenOver = [&](const int32_t* array) {
+            return liesOn(array, p.count, dst, roi, Layout::channels);
+        };
+        return isWrittenOver(p.level) || isWrittenOver(p.value) || !std::is_sorted(p.level, p.level + p.count);
     };
-    const bool searches = needsNone ? saved > 0 || fall() : saved > 0 && !fall();
+    bool searches = saved > 0;
+    if (searches != needsNone && std::any_of(points, points + colours<Layout>, showsTheWay)) searches = needsNone;
     if (!searches) {
         const OvkResult result = lookUpInTables<Curve, Layout>(points, src, dst, roi);
         if (result == ovkOk || !needsNone) return result;
