@@ -25,7 +25,7 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
     int rowOf[n]{};
     std::fill_n(best, n, Pick::template infinite<T>);
     const std::ptrdiff_t len = std::ptrdiff_t{roi.width} * channels;
-    const int rows = 512 / len + 1;
+    const int rows = 512 / len + 1;  // few, since they are searched again
     for (int64_t y = 0; y < roi.height; y += rows) {
         foldRows(found, len, std::min<int64_t>(rows, roi.height - y), src.from(0, y));
         if (std::memcmp(&found, &before, sizeof found) == 0) continue;
@@ -36,15 +36,17 @@ OvkResult findExtreme(Image<const T> src, OvkSize2D roi, T* pBest, int* pX, int*
         }
         if (std::is_integral_v<T> && std::count(best, best + n, Pick::template utmost<T>) == n) break;
     }
+    int columnOf[n];
     for (int c = 0; c < n; ++c) {
-        int y = rowOf[c];
+        int& y = rowOf[c];
         const auto place = [&] { return firstPlace<channels>(src.line(y), roi.width, c, best[c]); };
         int x = place();
         // Where no element is better than the value that the search began with, that stands in any row, or nowhere.
         while (x == roi.width && ++y < roi.height) x = place();
         if (y == roi.height) x = y = 0;
-        pBest[c] = src.line(y)[std::ptrdiff_t{x} * channels + c], pX[c] = x, pY[c] = y;
+        best[c] = src.line(y)[std::ptrdiff_t{x} * channels + c], columnOf[c] = x;
     }
+    for (int c = 0; c < n; ++c) pBest[c] = best[c], pX[c] = columnOf[c], pY[c] = rowOf[c];
     return ovkOk;
 }
 
