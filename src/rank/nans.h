@@ -23,7 +23,7 @@ template <bool areDenormalsZeros> struct NaNOrOtherZero {
         const auto isOtherZero = [](Vec<T> x) {
             using Pattern = Vec<ElementOf<sizeof(T)>>;
             if constexpr (!areDenormalsZeros) return (Vec<Bits<T>>)equal((Pattern)x, (Pattern)all(T{-0.0}));
-            else return (Vec<Bits<T>>)(x == 0) & ~(Vec<Bits<T>>)equal((Pattern)x, Pattern{});
+            else return (Vec<Bits<T>>)(asWritten(x) == 0) & ~(Vec<Bits<T>>)equal((Pattern)x, Pattern{});
         };
         return areUnordered(a, b) | isOtherZero(a) | isOtherZero(b);
     }
