@@ -87,7 +87,7 @@ template <class F, class T, class... More>
 FLATTENED inline void foldRow(F& fold, std::ptrdiff_t len, const T* first, const More*... more) {
     constexpr int group = F::order.vectors * lanes<T>;
     std::ptrdiff_t i = 0;
-// Unrolled, or the time of so short a loop would hang on where the linker puts it. Clang would run out of registers.
+// Unrolled, or the time of so short a loop would hang on where it lies in memory. Clang would run out of registers.
 #ifndef __clang__
 #pragma GCC unroll 2
 #endif

@@ -89,7 +89,7 @@ LowAndHigh<float> scanRow(LowAndHigh<float> best, const float* row, int width, i
     if (beforeGroups + 8 <= width) {
         while (row < firstGroup) best.take(*row++);
         LowAndHigh<Vec<float>> lanes{all(best.lowest), all(best.highest)};
-        // Two at a time, or the time of narrow blocks would hang on where the linker puts so short a loop.
+        // Two at a time, or the time of narrow blocks would hang on where so short a loop lies.
         const auto takeGroup = [&] { lanes.take(load(row)), lanes.take(load(row + 4)), row += 8; };
         while (end - row >= 16) takeGroup(), takeGroup();
         if (end - row >= 8) takeGroup();

@@ -35,7 +35,7 @@ template <class Layout, class T> OvkResult dotProduct(Image<const T> a, Image<co
     if constexpr (sizeof(T) <= 2) y = addRowsExactly<Layout>(sum, a, b, roi);
     for (; y < roi.height; ++y) {
         const T *pixelA = a.line(y), *pixelB = b.line(y);
-// Unrolled, or the time of so short a loop would hang on where the linker puts it.
+// Unrolled, or the time of so short a loop would hang on where it lies in memory.
 #pragma GCC unroll 2
         for (int x = 0; x < roi.width; ++x, pixelA += Layout::channels, pixelB += Layout::channels)
             for (int c = 0; c < colours<Layout>; ++c) sum[c] += double(pixelA[c]) * double(pixelB[c]);

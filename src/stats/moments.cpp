@@ -9,6 +9,7 @@
 #include "frame/buffer.h"
 #include "frame/cases.h"
 #include "frame/pixelrows.h"
+#include "frame/size.h"
 #include "frame/views.h"
 #include "stats/pieces.h"
 
@@ -132,7 +133,7 @@ void sumRow(RowSums<uint64_t> (&result)[Layout::channels], const T* row, std::pt
         for (std::ptrdiff_t first = start; first < std::min(start + step, end); first += 8) {
             SumsOfSums<T> sums;
             std::ptrdiff_t i = first;
-// Unrolled, or the time of so short a loop would hang on where the linker puts it.
+// Unrolled, or the time of so short a loop would hang on where it lies in memory.
 #pragma GCC unroll 2
             for (; i <= end - 8; i += step) sums.take(loadEight(row + i));
             if (i < end) sums.take(loadEight(row + i, end - i)), i += step;
@@ -236,10 +237,10 @@ template <class Layout, class N, class T> void sumRegion(N (&moments)[3][16], Im
     if constexpr (std::is_integral_v<T>) {
         const double longest = std::max(roi.width, roi.height);
         const bool isExact = longest * longest * longest * areaOf(roi) * highest<T> <= 0x1p53;  // in doubles, too
-        // It takes long to bring sums of sums home: down the columns those of every eight elements of a row, else those
-        // of every row, a little quicker.
+        // What takes the time are the last steps from sums of sums to moments: once for every eight columns and some
+        // rows, or for every row, which is measured to be a little quicker.
         constexpr int channels = Layout::channels;
-        const double ofColumns = (roi.width * channels + 7.0) / 8 * (1 + roi.height / SumsOfSums<T>::room);
+        const double ofColumns = (roi.width * channels + 7.0) / 8 * dividedUp(roi.height, SumsOfSums<T>::room);
         const double ofRows = double(roi.height) * (channels == 3 ? 3 : 1);
         if (isExact && ofColumns < 0.75 * ofRows) {
             int64_t exact[colours<Layout>][16]{};

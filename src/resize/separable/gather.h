@@ -138,7 +138,7 @@ template <class Layout, class T> [[gnu::noinline]] bool copyOrDoublePixels(const
 
 // The nearest pixel, for an axis of one tap. The tables for the shuffles of small pixels pay only after some rows.
 template <class T> void resampleNearest(const Resampling<T>& job) {
-    const bool areFew = job.x.count <= 4;  // pixels in a row, for which hardly a call pays
+    const bool areFew = job.x.count <= 4;  // pixels in a row, which are moved before a table is made
     if constexpr (sizeof(T) == 1)
         if (job.luma) return job.y.count > (areFew ? 32 : 6) ? gatherPixels(job) : pickPairs(job);
     const int bytes = job.layout.channels * sizeof(T);
