@@ -75,6 +75,15 @@ template <class T> inline bool rowsOverlap(Image<T> image, std::ptrdiff_t length
     return std::abs(std::ptrdiff_t{image.step}) < length * (std::ptrdiff_t)sizeof(T);
 }
 
+// Whether two pieces of memory, each with its end, share a byte; and an array with the rows of an image, which go down.
+inline bool shareMemory(const void* a, const void* endOfA, const void* b, const void* endOfB) {
+    return a < endOfB && b < endOfA;
+}
+template <class E, class T>
+inline bool liesOn(const E* array, int count, Image<T> image, std::ptrdiff_t length, int height) {
+    return shareMemory(array, array + count, image.data, image.line(height - 1) + length);
+}
+
 // The same region as one channel of a wider row, for what treats all channels alike. A row that no step could describe
 // is empty.
 template <class Layout> inline OvkSize2D asOneChannel(OvkSize2D roi) {

@@ -304,12 +304,6 @@ template <class T, bool areSteps> double savedBySearch(const Points<int32_t>& po
     return (1300 + entries + curvesOfTable) - (pixels * ofPixel + curves);
 }
 
-// Whether an array lies on an image whose rows go down.
-template <class T> bool liesOn(const int32_t* array, int count, Image<T> image, OvkSize2D roi, int channels) {
-    const void* const end = image.line(roi.height - 1) + std::ptrdiff_t{roi.width} * channels;
-    return array < end && image.data < static_cast<const void*>(array + count);
-}
-
 template <template <class> class Curve, class Layout, class T>
 OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T> dst, OvkSize2D roi) {
     constexpr bool areSteps = std::is_same_v<Curve<int32_t>, Step<int32_t>>;
@@ -322,7 +316,7 @@ OvkResult mapThrough(const Points<int32_t>* points, Image<const T> src, Image<T>
     for (int c = 0; c < colours<Layout>; ++c) saved += savedBySearch<T, areSteps>(points[c], areaOf(roi));
     const auto showsTheWay = [&](const Points<int32_t>& p) {
         const auto isWrittenOver = [&](const int32_t* array) {
-            return liesOn(array, p.count, dst, roi, Layout::channels);
+            return liesOn(array, p.count, dst, std::ptrdiff_t{roi.width} * Layout::channels, roi.height);
         };
         return isWrittenOver(p.level) || isWrittenOver(p.value) || !std::is_sorted(p.level, p.level + p.count);
     };

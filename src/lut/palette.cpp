@@ -13,11 +13,11 @@ constexpr int maskOf(int bits) { return (1 << bits) - 1; }
 // The caller's tables of 2^bits entries. Those of bytes are copied where the destination may lie on them.
 template <class T, int count> class Tables {
 public:
-    Tables(const T* const* entries, int bits, Image<T> dst, OvkSize2D roi) {
+    Tables(const T* const* entries, int bits, Image<T> dst, std::ptrdiff_t length, int height) {
         for (int c = 0; c < count; ++c) {
             table[c] = {entries[c], maskOf(bits)};
             if constexpr (sizeof(T) == 1)
-                if (entries[c] < dst.line(roi.height) && dst.data < entries[c] + (1 << bits))
+                if (liesOn(entries[c], 1 << bits, dst, length, height))
                     table[c].zero = (const T*)std::memcpy(copy[c], entries[c], 1 << bits);
         }
     }
@@ -46,7 +46,8 @@ OvkResult recolour(Image<const T> src, Image<T> dst, OvkSize2D roi, const void* 
     if (const OvkResult error =
             check(Interleaved<const T, channels>{src}, Interleaved<T, channels>{dst}, roi, pTable, tables, count, bits))
         return error;
-    lookUpChannels<Layout>(src, dst, roi, Tables<T, count>(tables, bits, dst, roi).table.data());
+    const Tables<T, count> copies(tables, bits, dst, std::ptrdiff_t{roi.width} * channels, roi.height);
+    lookUpChannels<Layout>(src, dst, roi, copies.table.data());
     return ovkOk;
 }
 
@@ -55,7 +56,7 @@ template <bool reversed, class T>
 OvkResult recolourWithAlpha(Interleaved<const T, 3> src, int alpha, Interleaved<T, 4> dst, OvkSize2D roi,
                             const T* const* tables, int bits) {
     if (const OvkResult error = check(src, dst, roi, tables, tables, 3, bits)) return error;
-    const Tables<T, 3> copies(tables, bits, dst, roi);
+    const Tables<T, 3> copies(tables, bits, dst, std::ptrdiff_t{roi.width} * 4, roi.height);
     const auto colours = [table = copies.table](const T* in, T* out) {
         for (int c = 0; c < 3; ++c) table[c](in + c, out + (reversed ? 2 - c : c + 1));
     };

@@ -160,8 +160,6 @@ void countChannel(ChannelOf<T, channels> src, Bins<Level> bins, int step, int* c
     else countByComparison(src, bins);
 }
 
-bool overlap(const int* a, int sizeOfA, const int* b, int sizeOfB) { return a < b + sizeOfB && b < a + sizeOfA; }
-
 // stepOf(c) is the equal step between the levels of a channel, or 0.
 template <class Layout, class T, class Level, class StepOf>
 OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const Level* const* pLevels,
@@ -173,7 +171,8 @@ OvkResult histogram(Image<const T> src, OvkSize2D roi, int* const* pHist, const 
             const Bins<Level> bins{(unsigned*)pHist[c], pLevels[c], nLevels[c] - 1};
             // In an array that several channels share, the last one stays, but few pixels of 16 bits and floats add up.
             for (int i = 0; counter && i < c; ++i)
-                if (overlap(pHist[c], bins.bins, pHist[i], nLevels[i] - 1)) std::fill_n(pHist[c], bins.bins, 0);
+                if (shareMemory(pHist[c], pHist[c] + bins.bins, pHist[i], pHist[i] + (nLevels[i] - 1)))
+                    std::fill_n(pHist[c], bins.bins, 0);
             for (int64_t y = 0; y < roi.height; y += most) {
                 const OvkSize2D part{roi.width, int(std::min(most, roi.height - y))};
                 countChannel(ChannelOf<T, Layout::channels>{src.from(c, y), part}, bins, stepOf(c), counter);
@@ -240,7 +239,9 @@ OvkResult histogramEven(Image<const T> src, OvkSize2D roi, int* const* pHist, in
     // The step is looked for only in levels that lie on those of another channel or on counts, which have since been
     // written over: it takes as long as to spread them.
     const auto stepOf = [&](int c) {
-        const auto areOn = [&](const int* array, int size) { return overlap(pLevels[c], nLevels[c], array, size); };
+        const auto areOn = [&](const int* array, int size) {
+            return shareMemory(pLevels[c], pLevels[c] + nLevels[c], array, array + size);
+        };
         bool areShared = false;
         for (int i = 0; i < colours<Layout>; ++i)
             areShared |= areOn(pHist[i], nLevels[i] - 1) || (i != c && areOn(pLevels[i], nLevels[i]));
